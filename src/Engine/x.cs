@@ -1,0 +1,1 @@
+namespace Cellora.Engine; public static class Clock { }
