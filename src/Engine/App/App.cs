@@ -1,0 +1,115 @@
+namespace Cellora.Engine;
+
+/// <summary>The running game: its start, its frames, its pauses and its end.</summary>
+public static class App
+{
+    /// <summary>True when the window was minimised or hidden, false when it came back; strictly alternating.</summary>
+    public static OrderedEvent<bool> Paused { get; } = new("Pause listener");
+
+    /// <summary>Losing the focus is not a pause.</summary>
+    public static OrderedEvent<bool> Focused { get; } = new("Focus listener");
+
+    /// <summary>The last moment: preferences are stored right after it.</summary>
+    public static OrderedEvent<int> Quitting { get; } = new("Quit listener");
+
+    /// <summary>Forgets everything that static members keep, so that each test starts like a fresh process.</summary>
+    public static event Action? Resetting;
+
+    public static bool IsPaused { get; private set; }
+
+    public static bool IsFocused { get; private set; } = true;
+
+    public static bool IsRunning { get; private set; }
+
+    public static int ExitCode { get; private set; }
+
+    public static string Name { get; private set; } = "Cellora";
+
+    /// <summary>Runs the phases of the start, up to the first scene.</summary>
+    public static void Start(Setup setup)
+    {
+        Name = setup.Name;
+        Frames.Attach();
+        IsRunning = true;
+        setup.Register();
+        setup.AssembliesLoaded();
+        setup.BeforeFirstScene();
+        setup.OpenFirstScene();
+        setup.AfterFirstScene();
+    }
+
+    /// <summary>One frame, in the order that every screen relies on.</summary>
+    public static void Step(float seconds)
+    {
+        Input.BeginFrame();
+        Clock.Advance(seconds);
+        PointerEvents.Dispatch();
+        Frames.RunPosted();
+        Frames.RunWaits();
+        Hooks.RunStarted();
+        Hooks.RunFrame();
+        DelayedCalls.Run();
+        Routines.Step();
+        Tweens.Step();
+        Hooks.RunLate();
+        Renderer.Draw();
+        Routines.StepEndOfFrame();
+        Frames.RunEndOfFrame();
+        Scenes.Sweep();
+    }
+
+    /// <summary>Asks the game to end; the code after the call still runs, and so does the rest of the frame.</summary>
+    public static void Quit(int exitCode = 0) => (IsRunning, ExitCode) = (false, exitCode);
+
+    internal static void SetPaused(bool paused)
+    {
+        if (paused == IsPaused)
+            return;
+
+        IsPaused = paused;
+        Paused.Raise(paused);
+        Hooks.RunPaused(paused);
+        if (paused)
+            Preferences.Save();
+    }
+
+    internal static void SetFocused(bool focused)
+    {
+        if (focused == IsFocused)
+            return;
+
+        IsFocused = focused;
+        Focused.Raise(focused);
+    }
+
+    /// <summary>Pause, quit, preferences: the order in which a closing game says goodbye.</summary>
+    internal static void End()
+    {
+        SetPaused(true);
+        Quitting.Raise(ExitCode);
+        Preferences.Save();
+    }
+
+    public static void Reset()
+    {
+        Scenes.Reset();
+        Routines.Reset();
+        Tweens.Reset();
+        DelayedCalls.Reset();
+        Hooks.Reset();
+        PointerEvents.Reset();
+        Input.Reset();
+        Renderer.Reset();
+        Preferences.Reset();
+        Screen.Reset();
+        Templates.Reset();
+        Paused.Clear();
+        Focused.Clear();
+        Quitting.Clear();
+        (IsPaused, IsFocused, IsRunning, ExitCode) = (false, true, false, 0);
+        Resetting?.Invoke();
+        Clock.Reset();
+        Frames.Reset();
+        Log.Reset();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Cellora.Engine;
+
+/// <summary>All clocks of the game. They change once a frame, so everything in a frame agrees on the time.</summary>
+public static class Clock
+{
+    /// <summary>A frame never moves game time further than this: after a stall, things go on instead of jumping.</summary>
+    public const float LongestFrame = 0.33f;
+
+    static double time;
+    static double unscaledTime;
+    static long started = TimeProvider.System.GetTimestamp();
+    static TimeProvider wall = TimeProvider.System;
+
+    /// <summary>Seconds of game time since the start: stands still at time scale 0.</summary>
+    public static float Time => (float)time;
+
+    /// <summary>Game time that this frame took.</summary>
+    public static float Delta { get; private set; }
+
+    /// <summary>Seconds of all frames since the start, whatever the time scale.</summary>
+    public static float UnscaledTime => (float)unscaledTime;
+
+    /// <summary>What this frame really took, never capped.</summary>
+    public static float UnscaledDelta { get; private set; }
+
+    /// <summary>Seconds since the start, read live and from any thread.</summary>
+    public static double RealTime => wall.GetElapsedTime(started).TotalSeconds;
+
+    public static int Frame { get; private set; }
+
+    public static float Scale { get; set; } = 1;
+
+    public static DateTime Now => wall.GetLocalNow().DateTime;
+
+    public static DateTime UtcNow => wall.GetUtcNow().UtcDateTime;
+
+    /// <summary>Where wall clock and real time come from; tests hand in their own.</summary>
+    public static TimeProvider Wall
+    {
+        get => wall;
+        set => (wall, started) = (value, value.GetTimestamp());
+    }
+
+    internal static void Advance(float seconds)
+    {
+        UnscaledDelta = seconds;
+        Delta = Math.Min(seconds, LongestFrame) * Math.Max(Scale, 0);
+        unscaledTime += UnscaledDelta;
+        time += Delta;
+        Frame++;
+    }
+
+    internal static void Reset()
+    {
+        (time, unscaledTime, Delta, UnscaledDelta, Frame, Scale) = (0, 0, 0, 0, 0, 1);
+        Wall = TimeProvider.System;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Cellora.Engine;
+
+public enum LogKind { Info, Warning, Error }
+
+/// <summary>The console: lines of the engine and of the game, from any thread.</summary>
+public static class Log
+{
+    static readonly Lock gate = new();
+
+    /// <summary>Off means silence on the console; listeners still hear every line.</summary>
+    public static bool ToConsole { get; set; } = true;
+
+    /// <summary>Raised for every line, on the thread that wrote it.</summary>
+    public static event Action<LogKind, string>? Written;
+
+    public static void Info(string text) => Write(LogKind.Info, text);
+
+    public static void Warning(string text) => Write(LogKind.Warning, text);
+
+    public static void Error(string text) => Write(LogKind.Error, text);
+
+    /// <summary>Notes an exception that ended only <paramref name="where"/> and not the game.</summary>
+    public static void Error(string where, Exception exception) => Write(LogKind.Error, $"{where}: {exception}");
+
+    internal static void Reset() => (ToConsole, Written) = (true, null);
+
+    static void Write(LogKind kind, string text)
+    {
+        if (ToConsole)
+            lock (gate)
+                (kind == LogKind.Info ? Console.Out : Console.Error).WriteLine(text);
+
+        foreach (var listener in Delegate.EnumerateInvocationList(Written))
+        {
+            try { listener(kind, text); }
+            catch { /* a listener that fails must not fail whoever logs */ }
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Cellora.Engine;
+
+/// <summary>Looks straight at the world and sees what lies on its layers. Several may look at once, composited by depth.</summary>
+public sealed class Camera(string name = "camera") : SceneObject(name)
+{
+    public const string MainTag = "MainCamera";
+
+    /// <summary>The first active camera with the tag "MainCamera"; "none" is a legal answer.</summary>
+    public static Camera? Main => Scenes.FindAll<Camera>().Find(static camera => camera.Tag == MainTag && camera.Enabled);
+
+    float? size;
+
+    /// <summary>Half of the height it sees, in world units. As long as nobody sets it, it grows with the window as a canvas does.</summary>
+    public float Size
+    {
+        get => size ?? Screen.Units.Y / Screen.UnitsPerWorld / 2;
+        set
+        {
+            size = value;
+            Canvas.TouchAll();
+        }
+    }
+
+    /// <summary>Cameras with a greater depth draw above the others.</summary>
+    public float Depth { get; set; }
+
+    public bool Enabled { get; set; } = true;
+
+    /// <summary>One bit for each layer that it sees.</summary>
+    public uint Mask { get; set; } = uint.MaxValue;
+
+    /// <summary>The colour behind everything; without one it draws over what is there.</summary>
+    public Color? Background { get; set; }
+
+    public static float Aspect => Screen.Width / (float)Screen.Height;
+
+    /// <summary>What it sees of the world.</summary>
+    public Rect View => Rect.Around(new(WorldPosition.X, WorldPosition.Y), new(2 * Size * Aspect, 2 * Size));
+
+    /// <summary>From a place on the screen, in pixels from its lower left corner, into the world.</summary>
+    public Vector2 ScreenToWorld(Vector2 point) => ViewportToWorld(point / Screen.Size);
+
+    public Vector2 WorldToScreen(Vector2 point) => WorldToViewport(point) * Screen.Size;
+
+    /// <summary>From (0, 0) at the lower left to (1, 1) at the upper right.</summary>
+    public Vector2 ViewportToWorld(Vector2 point) => View.Min + point * View.Size;
+
+    public Vector2 WorldToViewport(Vector2 point) => (point - View.Min) / View.Size;
+}

@@ -1,0 +1,7 @@
+namespace Cellora.Engine;
+
+static class PointerEvents
+{
+    internal static void Dispatch() { }
+    internal static void Reset() { }
+}

@@ -1,0 +1,21 @@
+namespace Cellora.Engine;
+
+sealed class DelayedCall(object owner, float time, Action call)
+{
+    public object Owner => owner;
+
+    public Action Call => call;
+
+    public bool IsOver { get; set; }
+
+    public void RunIfDue()
+    {
+        IsOver |= !IsAlive(owner);
+        if (IsOver || time > Clock.Time)
+            return;
+
+        IsOver = true;
+        try { call(); }
+        catch (Exception exception) { Log.Error($"A delayed call of {owner}", exception); }
+    }
+}

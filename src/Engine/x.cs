@@ -1,1 +1,0 @@
-namespace Cellora.Engine; public static class Clock { }
