@@ -7,7 +7,8 @@ public abstract class EngineTest : IDisposable
 {
     protected const float Frame = 1 / 60f;
 
-    protected EngineTest() => App.Reset();
+    /// <remarks>The last test has left a fresh engine behind, so fields of a test may already hold scene objects here.</remarks>
+    protected EngineTest() => Frames.Attach();
 
     protected static void Step(int frames = 1, float seconds = Frame)
     {

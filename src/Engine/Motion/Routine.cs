@@ -1,6 +1,121 @@
+using System.Collections;
+
 namespace Cellora.Engine;
 
-/// <summary>A running routine of a component.</summary>
+/// <summary>
+/// A method that runs in steps, owned by a component. It ends when it returns, throws or is stopped, and when its owner's object is
+/// deactivated or destroyed; its <c>finally</c> runs in every case.
+/// </summary>
 public sealed class Routine
 {
+    readonly Stack<IEnumerator> steps = [];
+    readonly List<Routine> followers = [];
+    object? waitsFor;
+    float waitEnd;
+    bool isStepping;
+
+    internal Routine(Component owner, IEnumerator first)
+    {
+        Owner = owner;
+        steps.Push(first);
+    }
+
+    public bool IsDone { get; private set; }
+
+    internal Component Owner { get; }
+
+    internal bool WaitsForEndOfFrame => ReferenceEquals(waitsFor, Wait.EndOfFrame);
+
+    public void Stop() => End();
+
+    /// <summary>Goes on if what it waits for is over.</summary>
+    internal void Step()
+    {
+        if (IsDone || isStepping || !IsWaitOver())
+            return;
+
+        isStepping = true;
+        try { Advance(); }
+        catch (Exception exception)
+        {
+            Log.Error($"A routine of {Owner}", exception);
+            End();
+        }
+        finally { isStepping = false; }
+
+        if (IsDone)
+            Finish(); // it was stopped from inside: now its blocks can be left
+    }
+
+    void Advance()
+    {
+        while (!IsDone)
+        {
+            if (!steps.Peek().MoveNext())
+            {
+                (steps.Pop() as IDisposable)?.Dispose();
+                if (steps.Count > 0)
+                    continue; // an inner one has ended: the outer one goes on at once
+                End();
+                return;
+            }
+
+            waitsFor = steps.Peek().Current;
+            if (waitsFor is IEnumerator inner)
+                steps.Push(inner);
+            else if (!IsAlreadyOver())
+                return;
+        }
+    }
+
+    bool IsAlreadyOver()
+    {
+        switch (waitsFor)
+        {
+            case Wait wait:
+                waitEnd = wait.Start();
+                return false;
+            case Routine other:
+                if (!other.IsDone)
+                    other.followers.Add(this);
+                return other.IsDone;
+            case Tween tween:
+                return tween.IsOver;
+            case Task task:
+                return task.IsCompleted;
+            default:
+                return false;
+        }
+    }
+
+    bool IsWaitOver() => waitsFor switch
+    {
+        Wait wait => wait.IsOver(waitEnd),
+        Routine other => other.IsDone,
+        Tween tween => tween.IsOver,
+        Task task => task.IsCompleted,
+        _ => true,
+    };
+
+    void End()
+    {
+        if (IsDone)
+            return;
+        IsDone = true;
+        if (!isStepping)
+            Finish();
+    }
+
+    void Finish()
+    {
+        while (steps.TryPop(out var open))
+        {
+            try { (open as IDisposable)?.Dispose(); }
+            catch (Exception exception) { Log.Error($"The end of a routine of {Owner}", exception); }
+        }
+
+        foreach (var follower in followers) // whoever waited loses no frame
+            follower.Step();
+        followers.Clear();
+    }
 }

@@ -1,7 +1,46 @@
 namespace Cellora.Engine;
 
+/// <summary>All running tweens. They are found by key: their target, or what <see cref="Tween.Key"/> named.</summary>
 public static class Tweens
 {
-    internal static void Step() { }
-    internal static void Reset() { }
+    static readonly List<Tween> running = [];
+
+    public static bool IsRunning(object key) => running.Exists(tween => !tween.IsOver && tween.HasKey(key));
+
+    /// <summary>Stops them where they are; nothing is called. Safe inside a callback and when none runs.</summary>
+    public static void Kill(object key)
+    {
+        foreach (var tween in Of(key))
+            tween.Kill();
+    }
+
+    /// <summary>Lets them jump to their end; see <see cref="Tween.Complete"/>.</summary>
+    public static void Complete(object key, bool callbacks = true)
+    {
+        foreach (var tween in Of(key))
+            tween.Complete(callbacks);
+    }
+
+    internal static void Add(Tween tween) => running.Add(tween);
+
+    /// <summary>A tween in a sequence is led by the sequence.</summary>
+    internal static void HandOver(Tween tween) => running.Remove(tween);
+
+    internal static void Step()
+    {
+        var count = running.Count; // those that a callback starts begin in the next frame
+        for (var i = 0; i < count && i < running.Count; i++)
+            if (!running[i].IsOver)
+                running[i].Advance();
+        running.RemoveAll(static tween => tween.IsOver);
+    }
+
+    internal static void Reset()
+    {
+        foreach (var tween in running.ToArray())
+            tween.Kill();
+        running.Clear();
+    }
+
+    static List<Tween> Of(object key) => running.FindAll(tween => !tween.IsOver && tween.HasKey(key));
 }

@@ -1,0 +1,89 @@
+namespace Cellora.Engine.Tests;
+
+public class FramesTests : EngineTest
+{
+    readonly List<string> log = [];
+
+    [Fact]
+    public void What_waits_goes_on_first_in_first_out_after_posted_work()
+    {
+        Wait("first").Forget();
+        Wait("second").Forget();
+        Frames.Post(() => log.Add("posted"));
+        Assert.Empty(log);
+        Step();
+        Assert.Equal(["posted", "first", "second"], log);
+
+        async Task Wait(string name)
+        {
+            await Frames.Next();
+            log.Add(name);
+        }
+    }
+
+    [Fact]
+    public void A_finished_wait_goes_on_at_once()
+    {
+        Run().Forget();
+        Assert.Equal(["on"], log);
+
+        async Task Run()
+        {
+            await Task.CompletedTask;
+            log.Add("on");
+        }
+    }
+
+    [Fact]
+    public void Work_of_another_thread_comes_back_to_the_main_thread()
+    {
+        var worker = Task.Run(() => 6 * 7);
+        Run().Forget();
+        SpinWait.SpinUntil(() => { Step(); return log.Count > 0; }, 10_000);
+        Assert.Equal(["42 on main"], log);
+
+        async Task Run()
+        {
+            var answer = await worker;
+            log.Add($"{answer} {(Frames.OnMainThread ? "on main" : "astray")}");
+        }
+    }
+
+    [Fact]
+    public void An_awaitable_outlives_the_object_that_started_it_and_stops_when_told()
+    {
+        using var stop = new CancellationTokenSource();
+        var item = Scenes.Add(new SceneObject());
+        Later(default).Forget();
+        Later(stop.Token).Forget();
+        item.DestroyNow();
+        stop.Cancel();
+        Step(2, 0.3f);
+        Assert.Equal(["later"], log);
+
+        async Task Later(CancellationToken token)
+        {
+            await Frames.Delay(0.5f, token);
+            log.Add("later");
+        }
+    }
+
+    [Fact]
+    public void Pause_and_return_are_said_once_each_in_order()
+    {
+        App.Paused.Add(paused => log.Add($"late {paused}"), order: 5);
+        App.Paused.Add(_ => throw new InvalidOperationException("on purpose"), order: 2);
+        App.Paused.Add(Once, order: 1);
+        Log.ToConsole = false;
+        App.SetPaused(true);
+        App.SetPaused(true);
+        App.SetPaused(false);
+        Assert.Equal(["once True", "late True", "late False"], log);
+
+        void Once(bool paused)
+        {
+            log.Add($"once {paused}");
+            App.Paused.Remove(Once);
+        }
+    }
+}
