@@ -11,7 +11,7 @@ public abstract class Component
     bool enabled = true;
 
     /// <summary>A number of its own, unique over all objects and components.</summary>
-    public int Id { get; } = SceneObject.NextId();
+    public int Id { get; private set; } = SceneObject.NextId();
 
     /// <summary>The object that this component belongs to; set before any hook runs.</summary>
     public SceneObject Owner { get; internal set; } = null!;
@@ -33,7 +33,7 @@ public abstract class Component
         }
     }
 
-    internal HookState State { get; } = new();
+    internal HookState State { get; private set; } = new();
 
     protected internal virtual void OnCreated() { }
     protected internal virtual void OnEnabled() { }
@@ -59,6 +59,13 @@ public abstract class Component
 
     /// <summary>Removes only this component; its object stays.</summary>
     public void Destroy() => Scenes.Destroy(this);
+
+    internal Component CopyFor(SceneObject owner)
+    {
+        var copy = (Component)MemberwiseClone();
+        (copy.Id, copy.Owner, copy.State) = (SceneObject.NextId(), owner, new());
+        return copy;
+    }
 
     public override string ToString() => $"{Owner?.Name}.{GetType().Name}";
 }
