@@ -1,0 +1,28 @@
+namespace Cellora.Data;
+
+/// <summary>
+/// The level catalogue. It ships with the game and never changes while the game runs; what the player did stands in the
+/// record beside each entry.
+/// </summary>
+public sealed partial class Root
+{
+    public Options options = new();
+    public TutorialData tutorialdata = new();
+    public UserData userdata = new();
+    public Package[] packages = [];
+    public Quest[] quests = [];
+
+    /// <summary>The packages of the time attack.</summary>
+    public Package[] multipackages = [];
+
+    /// <summary>What is being played. Never stored.</summary>
+    public Package? currentPackage;
+    public Level? currentLevel;
+
+    /// <summary>One star for each cleared level; daily puzzles and the time attack give none.</summary>
+    public int StarCount() => packages.Where(package => !package.isDaily).Sum(package => package.ClearCount(-1));
+
+    public int PackageClearCount() => packages.Count(package => package.record.isClear);
+
+    public int QuestClearCount() => quests.Count(quest => quest.record.isClear);
+}

@@ -1,0 +1,129 @@
+using System.Text;
+
+namespace Cellora;
+
+/// <summary>
+/// Reads a message in the Protocol Buffers format. By hand, because a general serializer spends more time on building its
+/// model at every start of the game than this one on the whole catalogue.
+/// </summary>
+public ref struct WireReader(ReadOnlySpan<byte> message)
+{
+    const int Varint = 0, Fixed64 = 1, Length = 2, Fixed32 = 5;
+
+    ReadOnlySpan<byte> rest = message;
+    uint header;
+
+    /// <summary>Goes to the next field; false at the end of the message.</summary>
+    public bool Next(out int field)
+    {
+        header = rest.IsEmpty ? 0 : (uint)ReadVarint();
+        field = (int)(header >> 3);
+        if (field == 0 && header != 0)
+            throw Broken("has a field without number");
+        return header != 0;
+    }
+
+    public int Number() => (int)ReadValue();
+
+    public bool Flag() => ReadValue() switch
+    {
+        0 => false,
+        1 => true,
+        _ => throw Broken("has a flag that is neither on nor off"),
+    };
+
+    public string Text() => Encoding.UTF8.GetString(ReadBytes());
+
+    /// <summary>Bytes of a field go on where an earlier part of it ended.</summary>
+    public byte[] Bytes(byte[]? before = null) => before == null ? ReadBytes().ToArray() : [.. before, .. ReadBytes()];
+
+    public T Message<T>(T message) where T : IMessage
+    {
+        message.Read(new(ReadBytes()));
+        return message;
+    }
+
+    /// <summary>Appends the run of messages that begins here.</summary>
+    public T[] Messages<T>(T[] before) where T : IMessage, new()
+    {
+        var all = new List<T>(before);
+        do
+            all.Add(Message(new T()));
+        while (NextInRun());
+        return [.. all];
+    }
+
+    /// <summary>Appends the run of byte arrays that begins here.</summary>
+    public byte[][] Lists(byte[][] before)
+    {
+        var all = new List<byte[]>(before);
+        do
+            all.Add(Bytes());
+        while (NextInRun());
+        return [.. all];
+    }
+
+    /// <summary>Passes over a field that this version of the game doesn't know.</summary>
+    public void Skip()
+    {
+        switch (header & 7)
+        {
+            case Varint: ReadVarint(); break;
+            case Fixed64: Take(8); break;
+            case Length: ReadBytes(); break;
+            case Fixed32: Take(4); break;
+            default: throw Broken("has a field of an unknown kind");
+        }
+    }
+
+    bool NextInRun()
+    {
+        var here = rest;
+        if (!rest.IsEmpty && (uint)ReadVarint() == header)
+            return true;
+        rest = here;
+        return false;
+    }
+
+    readonly void Expect(uint kind)
+    {
+        if ((header & 7) != kind)
+            throw Broken($"has a field {header >> 3} of the wrong kind");
+    }
+
+    ulong ReadValue()
+    {
+        Expect(Varint);
+        return ReadVarint();
+    }
+
+    ReadOnlySpan<byte> ReadBytes()
+    {
+        Expect(Length);
+        return Take(ReadVarint());
+    }
+
+    ulong ReadVarint()
+    {
+        ulong value = 0;
+        for (var shift = 0; shift < 70; shift += 7)
+        {
+            var part = Take(1)[0];
+            value |= (ulong)(part & 0x7F) << shift;
+            if (part < 0x80)
+                return value;
+        }
+        throw Broken("has an endless number");
+    }
+
+    ReadOnlySpan<byte> Take(ulong count)
+    {
+        if (count > (ulong)rest.Length)
+            throw Broken("ends too early");
+        var taken = rest[..(int)count];
+        rest = rest[(int)count..];
+        return taken;
+    }
+
+    static InvalidDataException Broken(string how) => new("The level catalogue " + how + ".");
+}
