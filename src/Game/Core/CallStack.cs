@@ -1,0 +1,17 @@
+using System.Diagnostics;
+using System.Reflection;
+
+namespace Cellora;
+
+/// <summary>Who is logging. The loggers hide their own frames, so the first one shown is their caller's.</summary>
+[StackTraceHidden]
+static class CallStack
+{
+    public static string Text => new StackTrace(fNeedFileInfo: true).ToString();
+
+    /// <summary>The module whose code called the logger.</summary>
+    public static string AssemblyName => new StackTrace().GetFrames()
+        .Select(frame => frame.GetMethod()?.DeclaringType)
+        .FirstOrDefault(type => type?.IsDefined(typeof(StackTraceHiddenAttribute)) == false)
+        ?.Assembly.GetName().Name ?? "Unknown Assembly";
+}

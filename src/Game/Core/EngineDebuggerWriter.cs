@@ -1,0 +1,43 @@
+using System.Diagnostics;
+
+namespace Cellora;
+
+/// <summary>Writes to the engine's console.</summary>
+[StackTraceHidden]
+public sealed class EngineDebuggerWriter : IDebuggerWriter
+{
+    readonly HashSet<LogKind> withStackTrace = [];
+
+    public void Log(LogLevel level, string message)
+    {
+        if (withStackTrace.Contains(ToLogKind(level)))
+            message += "\n" + CallStack.Text;
+        switch (level)
+        {
+            case LogLevel.Verbose or LogLevel.Log or LogLevel.Debug:
+                Engine.Log.Info(message);
+                break;
+            case LogLevel.Warning:
+                Engine.Log.Warning(message);
+                break;
+            case LogLevel.Error or LogLevel.Assert:
+                Engine.Log.Error(message);
+                break;
+        }
+    }
+
+    public void SetStackTrace(LogLevel level, bool shown)
+    {
+        if (shown)
+            withStackTrace.Add(ToLogKind(level));
+        else
+            withStackTrace.Remove(ToLogKind(level));
+    }
+
+    static LogKind ToLogKind(LogLevel level) => level switch
+    {
+        LogLevel.Error => LogKind.Error,
+        LogLevel.Warning => LogKind.Warning,
+        _ => LogKind.Info,
+    };
+}

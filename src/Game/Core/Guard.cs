@@ -1,0 +1,54 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Cellora;
+
+/// <summary>What the build weaves into <see cref="GuardedAttribute">guarded</see> operations. Nothing here ever throws.</summary>
+[StackTraceHidden]
+public static class Guard
+{
+    public static float Enter() => R7NTime.UnscaledTime;
+
+    public static void Leave(float start, GuardFamily family, string operation)
+    {
+        if (R7NTime.UnscaledTime - start > R7NConstants.ExecThreshold)
+            WarnOfSlowCall(start, family, operation);
+    }
+
+    public static void Caught(Exception exception, GuardFamily family)
+    {
+        switch (family)
+        {
+            case GuardFamily.Utility:
+                Debugger.Warning(exception.ToString());
+                break;
+            case GuardFamily.Platform or GuardFamily.Module or GuardFamily.LogService:
+                R7NLogger.LogError(exception);
+                break;
+            default:
+                R7NLogger.LogWarning(exception.ToString());
+                break;
+        }
+    }
+
+    static void WarnOfSlowCall(float start, GuardFamily family, string operation)
+    {
+        var seconds = (R7NTime.UnscaledTime - start).ToString(CultureInfo.InvariantCulture);
+        var byName = $"[Profiler] {operation} took {seconds}s (exceeded R7NConstants.ExecThresholds)";
+        switch (family)
+        {
+            case GuardFamily.Network or GuardFamily.Platform:
+                R7NLogger.LogProfiling(start, operation);
+                break;
+            case GuardFamily.Diagnostics or GuardFamily.Module:
+                R7NLogger.LogWarning($"[Profiler] {operation} took {seconds}s (exceeded 10s)");
+                break;
+            case GuardFamily.Utility:
+                Debugger.Warning(byName);
+                break;
+            default:
+                R7NLogger.LogWarning(byName);
+                break;
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Cellora;
+
+static partial class R7NLogger
+{
+    static readonly EngineDebuggerWriter writer = new();
+    static LogSwitch state = new(LogLevel.Log);
+
+    static R7NLogger() => App.Resetting += () =>
+    {
+        state = new(LogLevel.Log);
+        (OnSendAllowedLog, OnSendRemoteLog, OnSendAllowedLogWithException, SendCriticalLog) = (null, null, null, null);
+        AllowedCategories.Clear();
+    };
+
+    /// <summary>Warnings and errors, written or not, as long as the player agrees.</summary>
+    public static event Action<LogLevel, string>? OnSendAllowedLog;
+
+    /// <summary>The same for errors that came with an exception.</summary>
+    public static event Action<LogLevel, string, Exception>? OnSendAllowedLogWithException;
+
+    /// <summary>Every line that is written, for a developer who reads along.</summary>
+    public static event Action<LogData>? OnSendRemoteLog;
+
+    /// <summary>Takes the values of critical events, also those of <see cref="Debugger"/>.</summary>
+    public static Action<object?[]>? SendCriticalLog { get; set; }
+
+    public static HashSet<string> AllowedCategories { get; } = [];
+
+    public static LogLevel CurrentLogLevel
+    {
+        get => state.CurrentLevel;
+        set => state.CurrentLevel = value;
+    }
+
+    /// <summary>Off, the engine's own lines stay away from the console as well.</summary>
+    public static bool EnableLocalLog
+    {
+        get => state.Enabled;
+        set => state.Enabled = Engine.Log.ToConsole = value;
+    }
+
+    public static IDebuggerInitializer DebuggerInitializer { set => state.Gate = value; }
+
+    public static int MainThreadId => state.MainThreadId;
+
+    /// <summary>Called once at the start, on the main thread.</summary>
+    public static void OnRuntimeMethodLoad() => state.MainThreadId = Environment.CurrentManagedThreadId;
+
+    public static void SetStackTrace(LogLevel level, bool shown) => writer.SetStackTrace(level, shown);
+
+    static void Write(LogLevel level, string text, string stackTrace = "")
+    {
+        if (!state.Writes(level))
+            return;
+        writer.Log(level, text);
+        SendRemote(level, text, stackTrace);
+    }
+
+    static void SendRemote(LogLevel level, string text, string stackTrace = "")
+    {
+        if (OnSendRemoteLog == null)
+            return;
+        var line = new LogData(level.ToString(), text, stackTrace, CallStack.AssemblyName);
+        LogSwitch.Raise(OnSendRemoteLog, listener => listener(line));
+    }
+
+    static void SendAllowed(LogLevel level, string text, Exception? exception = null)
+    {
+        if (exception == null)
+            state.RaiseAllowed(OnSendAllowedLog, listener => listener(level, text));
+        else
+            state.RaiseAllowed(OnSendAllowedLogWithException, listener => listener(level, text, exception));
+    }
+}

@@ -1,0 +1,7 @@
+namespace Cellora;
+
+public enum R7NResultType
+{
+    Success,
+    Fail,
+}

@@ -1,0 +1,84 @@
+using Mono.Cecil;
+using Mono.Cecil.Cil;
+using Mono.Cecil.Rocks;
+
+namespace Cellora.Guarding;
+
+/// <summary>
+/// Turns the body of an ordinary method into
+/// <code>start = Enter(); try { body } catch (e) { Caught(e); result = failure; } Leave(start); return result;</code>
+/// </summary>
+sealed class SyncGuard(GuardCalls calls, GuardMark mark, MethodDefinition method)
+{
+    readonly MethodBody body = method.Body;
+    readonly VariableDefinition start = new(calls.Time);
+    readonly VariableDefinition? result = method.ReturnType.MetadataType == MetadataType.Void ? null : new(method.ReturnType);
+
+    public void Weave()
+    {
+        body.SimplifyMacros();
+        body.InitLocals = true;
+        body.Variables.Add(start);
+        if (result != null)
+            body.Variables.Add(result);
+
+        var first = body.Instructions[0];
+        var end = Instruction.Create(OpCodes.Ldloc, start);
+        SendReturnsTo(end);
+        var handler = AppendHandler(end);
+        Append([end, .. calls.Leave(mark, method)]);
+        if (result != null)
+            Append(Instruction.Create(OpCodes.Ldloc, result));
+        Append(Instruction.Create(OpCodes.Ret));
+
+        body.ExceptionHandlers.Add(new ExceptionHandler(ExceptionHandlerType.Catch)
+        {
+            CatchType = calls.Exception,
+            TryStart = first,
+            TryEnd = handler,
+            HandlerStart = handler,
+            HandlerEnd = end,
+        });
+        body.Instructions.Insert(0, calls.Enter());
+        body.Instructions.Insert(1, Instruction.Create(OpCodes.Stloc, start));
+        body.OptimizeMacros();
+    }
+
+    // Changed in place, because branches and the debugger's line table point at these instructions.
+    void SendReturnsTo(Instruction end)
+    {
+        foreach (var step in body.Instructions.Where(i => i.OpCode == OpCodes.Ret).ToArray())
+        {
+            step.OpCode = result == null ? OpCodes.Leave : OpCodes.Stloc;
+            step.Operand = result == null ? end : result;
+            if (result != null)
+                body.Instructions.Insert(body.Instructions.IndexOf(step) + 1, Instruction.Create(OpCodes.Leave, end));
+        }
+    }
+
+    Instruction AppendHandler(Instruction end)
+    {
+        var caught = calls.Caught(mark);
+        Append(caught);
+        foreach (var parameter in method.Parameters.Where(p => p.IsOut))
+            Append(
+                Instruction.Create(OpCodes.Ldarg, parameter),
+                Instruction.Create(OpCodes.Initobj, parameter.ParameterType.GetElementType()));
+        if (result != null)
+            Append([.. new FailureValue(calls, mark, method, body).Push(method.ReturnType), Instruction.Create(OpCodes.Stloc, result)]);
+        Append(Instruction.Create(OpCodes.Leave, end));
+        if (method.DebugInformation.HasSequencePoints)
+            method.DebugInformation.SequencePoints.Add(new SequencePoint(caught[0], method.DebugInformation.SequencePoints[0].Document)
+            {
+                StartLine = 0xfeefee, // the debugger steps over what nobody wrote
+                EndLine = 0xfeefee,
+            });
+        return caught[0];
+    }
+
+    void Append(params Instruction[] steps)
+    {
+        foreach (var step in steps)
+            body.Instructions.Add(step);
+    }
+}

@@ -1,0 +1,36 @@
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
+
+namespace Cellora.Game.Tests;
+
+/// <summary>Each test gets a fresh game without a window, steps its frames itself, and sets the time.</summary>
+public abstract class GameTest : IDisposable
+{
+    protected GameTest()
+    {
+        App.Reset();
+        Clock.Wall = Time;
+        Log.ToConsole = false;
+        Log.Written += (kind, text) => Console.Add((kind, text));
+        R7NLogger.OnRuntimeMethodLoad();
+        Debugger.OnRuntimeMethodLoad();
+    }
+
+    protected TestTime Time { get; } = new();
+
+    /// <summary>What was written to the engine's console.</summary>
+    protected List<(LogKind Kind, string Text)> Console { get; } = [];
+
+    /// <summary>One frame of that length.</summary>
+    protected void Step(float seconds = 1 / 60f)
+    {
+        Time.Advance(seconds);
+        App.Step(seconds);
+    }
+
+    public void Dispose()
+    {
+        App.Reset();
+        SynchronizationContext.SetSynchronizationContext(null);
+        GC.SuppressFinalize(this);
+    }
+}
