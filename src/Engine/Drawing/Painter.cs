@@ -1,6 +1,108 @@
+using System.Numerics;
+using SkiaSharp;
+
 namespace Cellora.Engine;
 
-/// <summary>Where graphics draw themselves: a Skia canvas in the space of the graphic, and the opacity that its parents leave it.</summary>
+/// <summary>
+/// Where graphics draw themselves: a Skia canvas in the space of the graphic, y up, and the opacity that its parents leave it. Skia
+/// writes texts downwards, so they go through <see cref="Text"/>, and pictures through <see cref="Picture"/>.
+/// </summary>
 public sealed class Painter
 {
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+
+    readonly SKPaint paint = new() { IsAntialias = true };
+    readonly Tints tints = new();
+
+    /// <summary>In the space of the graphic that is being drawn. Whoever changes its clip or matrix restores them.</summary>
+    public SKCanvas Canvas { get; internal set; } = null!;
+
+    /// <summary>What the opacity of the graphic and of everything above it comes to; the methods here already count it in.</summary>
+    public float Opacity { get; internal set; } = 1;
+
+    /// <summary>Device pixels for one unit of the graphic: what is rasterised has to be this fine.</summary>
+    public float Density { get; internal set; } = 1;
+
+    /// <summary>Paint that fills in this colour. All graphics share it, so it holds only until the next call.</summary>
+    public SKPaint Fill(Color color) => Ready(color, SKPaintStyle.Fill, 0);
+
+    /// <summary>Paint that draws lines in this colour, with round ends and joins. It holds only until the next call.</summary>
+    public SKPaint Stroke(Color color, float width) => Ready(color, SKPaintStyle.Stroke, width);
+
+    /// <summary>Draws shaped text; the point is where its base line begins.</summary>
+    public void Text(SKTextBlob text, Vector2 start, SKPaint paint)
+    {
+        Canvas.Save();
+        Canvas.Scale(1, -1);
+        Canvas.DrawText(text, start.X, -start.Y, paint);
+        Canvas.Restore();
+    }
+
+    /// <summary>Draws a whole picture into an area, its colours multiplied with this one.</summary>
+    public void Picture(SpriteImage image, Rect area, Color color) => Picture(image, new(0, 0, image.Size.X, image.Size.Y), area, color);
+
+    /// <summary>Draws a part of a picture, given in the picture's own units from its lower left corner.</summary>
+    public void Picture(SpriteImage image, Rect part, Rect area, Color color)
+    {
+        if (part.Width <= 0 || part.Height <= 0)
+            return;
+
+        var stretch = Math.Max(area.Width / part.Width, area.Height / part.Height);
+        var raster = image.At(Density / Screen.Scale * stretch);
+        Canvas.Save();
+        Canvas.Scale(1, -1);
+        Blit(image, raster, part, area, Tinted(color));
+        Canvas.Restore();
+    }
+
+    /// <summary>Draws a picture whose frame keeps its size while <see cref="SpriteImage.Middle"/> stretches.</summary>
+    public void Sliced(SpriteImage image, Rect area, Color color)
+    {
+        var raster = image.At(Density / Screen.Scale);
+        var tint = Tinted(color);
+        var (middle, size) = (image.Middle, image.Size);
+        var fit = Math.Min(1, Math.Min(area.Width / Math.Max(size.X - middle.Width, 1), area.Height / Math.Max(size.Y - middle.Height, 1)));
+        ReadOnlySpan<float> fromX = [0, middle.Left, middle.Right, size.X];
+        ReadOnlySpan<float> fromY = [0, middle.Bottom, middle.Top, size.Y];
+        ReadOnlySpan<float> toX = [area.Left, area.Left + middle.Left * fit, area.Right - (size.X - middle.Right) * fit, area.Right];
+        ReadOnlySpan<float> toY = [area.Bottom, area.Bottom + middle.Bottom * fit, area.Top - (size.Y - middle.Top) * fit, area.Top];
+
+        Canvas.Save();
+        Canvas.Scale(1, -1);
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 3; column++)
+            {
+                var part = Rect.Between(new(fromX[column], fromY[row]), new(fromX[column + 1], fromY[row + 1]));
+                var place = Rect.Between(new(toX[column], toY[row]), new(toX[column + 1], toY[row + 1]));
+                if (part.Width > 0 && part.Height > 0 && place.Width > 0 && place.Height > 0)
+                    Blit(image, raster, part, place, tint);
+            }
+        Canvas.Restore();
+    }
+
+    void Blit(SpriteImage image, SpriteRaster raster, Rect part, Rect area, SKPaint paint) => Canvas.DrawImage(
+        raster.Image,
+        raster.Part(part.Left, image.Size.Y - part.Top, part.Right, image.Size.Y - part.Bottom),
+        new SKRect(area.Left, -area.Top, area.Right, -area.Bottom),
+        smooth,
+        paint);
+
+    SKPaint Tinted(Color color)
+    {
+        var ready = Fill(Color.White.Fade(color.A));
+        if (color.R < 1 || color.G < 1 || color.B < 1)
+            ready.ColorFilter = tints.For(color);
+        return ready;
+    }
+
+    SKPaint Ready(Color color, SKPaintStyle style, float width)
+    {
+        paint.Style = style;
+        paint.Color = color.ToSkia(Opacity);
+        paint.StrokeWidth = width;
+        paint.StrokeCap = SKStrokeCap.Round;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        paint.ColorFilter = null;
+        return paint;
+    }
 }

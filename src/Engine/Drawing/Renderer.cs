@@ -1,7 +1,115 @@
+using System.Numerics;
+using SkiaSharp;
+
 namespace Cellora.Engine;
 
+/// <summary>
+/// Draws what the cameras see, from the camera with the least depth to the one with the greatest, and above them the canvases that
+/// have no camera.
+/// </summary>
 static class Renderer
 {
-    internal static void Draw() { }
-    internal static void Reset() { }
+    // Shadows, outlines and long texts reach beyond the bounds of their graphic; so much further out nothing is drawn any more.
+    const float Overhang = 1;
+
+    static readonly DrawList list = new();
+    static readonly Painter painter = new();
+    static readonly SKRoundRect roundRect = new();
+
+    /// <summary>Where the window wants its next picture; nothing is drawn without one.</summary>
+    internal static SKCanvas? Target { get; set; }
+
+    internal static void Draw()
+    {
+        if (Target is not null)
+            Draw(Target);
+    }
+
+    internal static void Draw(SKCanvas canvas)
+    {
+        Sprites.FollowScale();
+        painter.Canvas = canvas;
+        canvas.ResetMatrix();
+        canvas.Clear(SKColors.Black);
+        list.Fill();
+        foreach (var camera in list.Cameras)
+        {
+            if (camera.Background is { } color)
+            {
+                canvas.ResetMatrix();
+                canvas.DrawPaint(painter.Fill(color));
+            }
+            Draw(camera, camera.View);
+        }
+        Draw(null, Rect.Around(Vector2.Zero, Screen.Units / Screen.UnitsPerWorld));
+        canvas.ResetMatrix();
+        SpriteSheets.Pack();
+    }
+
+    internal static void Reset()
+    {
+        Target = null;
+        list.Clear();
+        Sprites.Reset();
+    }
+
+    static void Draw(Camera? camera, Rect view)
+    {
+        var scale = Screen.Size / view.Size;
+        var toScreen = new Matrix3x2(scale.X, 0, 0, -scale.Y, -view.Left * scale.X, view.Top * scale.Y);
+        var seen = view.Grow(Overhang);
+        var clip = DrawList.NoClip;
+        var unclipped = painter.Canvas.Save();
+        foreach (ref readonly var rank in list.Ranks)
+        {
+            ref readonly var entry = ref list[rank];
+            if (!entry.IsSeenBy(camera) || !entry.Graphic.WorldBounds.Overlaps(seen))
+                continue;
+
+            if (entry.Clip != clip)
+            {
+                clip = entry.Clip;
+                painter.Canvas.RestoreToCount(unclipped);
+                painter.Canvas.Save();
+                Clip(clip, toScreen);
+            }
+            Draw(entry, toScreen);
+        }
+        painter.Canvas.RestoreToCount(unclipped);
+    }
+
+    static void Draw(in DrawEntry entry, Matrix3x2 toScreen)
+    {
+        var matrix = entry.Graphic.World * toScreen;
+        painter.Canvas.SetMatrix(ToSkia(matrix));
+        painter.Opacity = entry.Opacity;
+        painter.Density = MathF.Sqrt(Math.Abs(matrix.GetDeterminant()));
+        var saves = painter.Canvas.SaveCount;
+        try
+        {
+            entry.Graphic.Draw(painter);
+        }
+        catch (Exception exception)
+        {
+            painter.Canvas.RestoreToCount(saves);
+            entry.Graphic.Visible = false; // or it would fill the log, frame by frame
+            Log.Error($"Drawing {entry.Graphic}, which is hidden from now on", exception);
+        }
+    }
+
+    static void Clip(int clip, Matrix3x2 toScreen)
+    {
+        if (clip == DrawList.NoClip)
+            return;
+
+        var (element, outer) = list.Clips[clip];
+        Clip(outer, toScreen);
+        painter.Canvas.SetMatrix(ToSkia(element.World * toScreen));
+        var rect = element.Rect;
+        roundRect.SetRect(new(rect.Left, rect.Bottom, rect.Right, rect.Top), element.ClipRadius, element.ClipRadius);
+        painter.Canvas.ClipRoundRect(roundRect, SKClipOperation.Intersect, true);
+    }
+
+    static SKMatrix ToSkia(Matrix3x2 matrix) =>
+        new(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1);
 }

@@ -32,7 +32,8 @@ public static class Screen
     /// <summary>Raised after the size has changed; canvases have their new size by then.</summary>
     public static OrderedEvent<Vector2> Resized { get; } = new("Resize listener");
 
-    internal static void Resize(int width, int height, float density = 1)
+    /// <summary>The window calls this when it changes. Without a window, the gallery and tests choose the size here.</summary>
+    public static void Resize(int width, int height, float density = 1)
     {
         (width, height) = (Math.Max(width, 1), Math.Max(height, 1));
         if ((width, height, density) == (Width, Height, Density))

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Cellora.Engine;
 
@@ -34,6 +35,9 @@ public partial class SceneObject : IEnumerable
     public IReadOnlyList<SceneObject> Children => children;
 
     public IReadOnlyList<Component> Components => components;
+
+    /// <summary>For walks over the whole tree in each frame: an enumerator would be garbage.</summary>
+    internal ReadOnlySpan<SceneObject> ChildSpan => CollectionsMarshal.AsSpan(children);
 
     public bool IsDestroyed { get; internal set; }
 

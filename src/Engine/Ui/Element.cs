@@ -6,7 +6,7 @@ namespace Cellora.Engine;
 /// A rectangle of the interface, held by an anchor in its parent's rectangle. Place and size are worked out when they are read, so
 /// they are right in the same call, before anything was drawn, and for inactive elements too.
 /// </summary>
-public class Element(string name = "") : Graphic(name)
+public partial class Element(string name = "") : Graphic(name)
 {
     Anchor anchor = Anchor.Center;
     Vector2 pivot = new(0.5f);

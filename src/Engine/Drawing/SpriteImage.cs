@@ -1,0 +1,61 @@
+using System.Numerics;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Cellora.Engine;
+
+/// <summary>A picture by name, in canvas units. It is rasterised when it is first drawn, as fine as the screen needs it.</summary>
+public sealed class SpriteImage
+{
+    readonly SpriteRaster?[] rasters = new SpriteRaster?[Finest - Coarsest + 1];
+    readonly string svg;
+    SKPicture? drawing;
+
+    // Pictures are kept at half, full, double and four times their size. What is between is made smaller while it is drawn, which
+    // stays sharp, so that a picture that grows in a tween isn't rasterised for each frame.
+    const int Coarsest = -1;
+    const int Finest = 2;
+
+    internal SpriteImage(string name, string svg)
+    {
+        (Name, this.svg) = (name, svg);
+        (Size, Middle) = SvgHead.Read(svg);
+    }
+
+    public string Name { get; }
+
+    public Vector2 Size { get; }
+
+    /// <summary>
+    /// What stretches when the picture is sliced, from its lower left corner; the frame around it keeps its size. The drawing says
+    /// so with <c>data-frame="24"</c>, or with four widths: left, bottom, right and top.
+    /// </summary>
+    public Rect Middle { get; }
+
+    /// <summary>The pixels for this magnification, where 1 is the size on a canvas.</summary>
+    internal SpriteRaster At(float magnification)
+    {
+        var level = Math.Clamp((int)MathF.Ceiling(MathF.Log2(Math.Max(magnification, 0.01f)) - 0.03f), Coarsest, Finest);
+        return rasters[level - Coarsest] ??= Rasterise(Screen.Scale * MathF.ScaleB(1, level));
+    }
+
+    internal void Drop() => Array.Clear(rasters);
+
+    SpriteRaster Rasterise(float density)
+    {
+        drawing ??= Load();
+        var (width, height) = ((int)MathF.Ceiling(Size.X * density), (int)MathF.Ceiling(Size.Y * density));
+        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(width, 1), Math.Max(height, 1), SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Scale(density);
+        surface.Canvas.DrawPicture(drawing);
+        return SpriteSheets.Add(surface.Snapshot(), density);
+    }
+
+    SKPicture Load()
+    {
+        using var loader = new SKSvg();
+        if (loader.FromSvg(svg) is not { } picture)
+            throw new FormatException($"The drawing of sprite '{Name}' can't be read; open it in a browser to see what is wrong with it.");
+        return picture;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Cellora.Engine;
+
+/// <summary>All pictures by name: the files in <c>resources/sprites</c>, and drawings that the code registered.</summary>
+public static class Sprites
+{
+    const int SettleFrames = 15;
+
+    static readonly Dictionary<string, SpriteImage?> images = [];
+    static float scale;
+    static int settling;
+
+    /// <summary>Where the files lie; beside the program.</summary>
+    internal static string Folder { get; set; } = Path.Combine(AppContext.BaseDirectory, "resources", "sprites");
+
+    /// <summary>The names of all pictures that can be had, in alphabetical order.</summary>
+    public static IReadOnlyList<string> Names
+    {
+        get
+        {
+            var files = Directory.Exists(Folder) ? Directory.GetFiles(Folder, "*.svg") : [];
+            var names = files.Select(static file => Path.GetFileNameWithoutExtension(file));
+            return [.. names.Union(images.Where(static image => image.Value is not null).Select(static image => image.Key)).Order(StringComparer.Ordinal)];
+        }
+    }
+
+    /// <summary>A picture by its name; when there is none, one line in the log says so.</summary>
+    public static SpriteImage? Find(string name)
+    {
+        if (!images.TryGetValue(name, out var image))
+            images[name] = image = Load(name);
+        return image;
+    }
+
+    /// <summary>Registers a drawing made in code. It replaces a file of the same name.</summary>
+    public static void AddSvg(string name, string svg) => images[name] = new(name, svg);
+
+    /// <summary>
+    /// After a change of the window's size all pictures are rasterised anew, but only once it has settled: while somebody drags the
+    /// edge of the window, the former pixels are stretched.
+    /// </summary>
+    internal static void FollowScale()
+    {
+        if (scale == Screen.Scale)
+        {
+            if (settling > 0 && --settling == 0)
+                Drop();
+            return;
+        }
+        settling = scale == 0 ? 0 : SettleFrames;
+        scale = Screen.Scale;
+    }
+
+    internal static void Drop()
+    {
+        foreach (var image in images.Values)
+            image?.Drop();
+        SpriteSheets.Clear();
+    }
+
+    internal static void Reset()
+    {
+        Drop();
+        images.Clear();
+        (scale, settling) = (0, 0);
+    }
+
+    static SpriteImage? Load(string name)
+    {
+        var file = Path.Combine(Folder, name + ".svg");
+        if (File.Exists(file))
+            return new(name, File.ReadAllText(file));
+        Log.Error($"There is no sprite '{name}': put {name}.svg into resources/sprites, or register it with Sprites.AddSvg.");
+        return null;
+    }
+}
