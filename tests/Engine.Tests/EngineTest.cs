@@ -16,7 +16,7 @@ public abstract class EngineTest : IDisposable
             App.Step(seconds);
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         App.Reset();
         SynchronizationContext.SetSynchronizationContext(null);

@@ -1,7 +1,100 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Cellora.Engine;
 
+/// <summary>
+/// What the game remembers between its runs: whole numbers, floats and texts by key. A write is seen at once and survives the
+/// process from the next <see cref="Save"/> on; pausing and quitting save too. May be used from any thread.
+/// </summary>
 public static class Preferences
 {
-    public static void Save() { }
-    internal static void Reset() { }
+    static readonly Lock gate = new();
+    static readonly HashSet<string> unsaved = [];
+    static Dictionary<string, object>? values; // read from the file at the first use
+    static PreferenceFile? file;
+    static string? folder;
+    static bool inMemory;
+
+    public static int GetInt(string key, int fallback = 0) => Find(key) is int number ? number : fallback;
+
+    public static float GetFloat(string key, float fallback = 0) => Find(key) is float number ? number : fallback;
+
+    [return: NotNullIfNotNull(nameof(fallback))]
+    public static string? GetText(string key, string? fallback = "") => Find(key) as string ?? fallback;
+
+    public static bool Has(string key) => Find(key) != null;
+
+    public static void Set(string key, int value) => Put(key, value);
+
+    public static void Set(string key, float value) => Put(key, value);
+
+    public static void Set(string key, string value) => Put(key, value);
+
+    public static void Delete(string key)
+    {
+        lock (gate)
+            if (Values.Remove(key))
+                unsaved.Add(key);
+    }
+
+    public static void DeleteAll()
+    {
+        lock (gate)
+        {
+            unsaved.UnionWith(Values.Keys);
+            Values.Clear();
+        }
+    }
+
+    /// <summary>Cheap enough to call after every change that must not be lost: what is written here survives a killed process.</summary>
+    public static void Save()
+    {
+        lock (gate)
+            if (unsaved.Count > 0 && file != null && file.Write(Values, unsaved))
+                unsaved.Clear();
+    }
+
+    /// <summary>Goes on with the preferences of another folder. Without this call they live in <see cref="Device.DataFolder"/>.</summary>
+    public static void UseFolder(string path) => Restart(path, false);
+
+    /// <summary>Starts empty and writes no file: tests begin like this.</summary>
+    public static void UseMemory() => Restart(null, true);
+
+    internal static void Reset() => UseMemory();
+
+    static Dictionary<string, object> Values => values ??= Load();
+
+    static Dictionary<string, object> Load()
+    {
+        var loaded = new Dictionary<string, object>();
+        if (!inMemory)
+            file = PreferenceFile.Open(folder ?? Device.DataFolder, loaded);
+        return loaded;
+    }
+
+    static object? Find(string key)
+    {
+        lock (gate)
+            return Values.GetValueOrDefault(key);
+    }
+
+    static void Put(string key, object value)
+    {
+        ArgumentNullException.ThrowIfNull(value);
+        lock (gate)
+        {
+            Values[key] = value;
+            unsaved.Add(key);
+        }
+    }
+
+    static void Restart(string? path, bool memory)
+    {
+        lock (gate)
+        {
+            file?.Dispose();
+            unsaved.Clear();
+            (file, values, folder, inMemory) = (null, null, path, memory);
+        }
+    }
 }
