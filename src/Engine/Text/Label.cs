@@ -1,0 +1,163 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+
+namespace Cellora.Engine;
+
+/// <summary>
+/// A text, in an interface or in the world. Its size is right in the same call that changed it. Glyphs and lines are worked out when
+/// somebody asks for them, and kept until something changes.
+/// </summary>
+public class Label(string text, Font font) : Element
+{
+    string text = text;
+    Font font = font;
+    Align align = Align.Center;
+    Fit fit;
+    bool wraps;
+    bool markup;
+    IReadOnlyList<string> icons = [];
+
+    ShapedText? shaped;
+    TextLayout? layout;
+    Fitting fitting;
+    Vector2 fittedTo;
+    TextPicture? picture;
+
+    [AllowNull]
+    public string Text
+    {
+        get => text;
+        set => Change(ref text, value ?? "");
+    }
+
+    public Font Font
+    {
+        get => font;
+        set => Change(ref font, value);
+    }
+
+    public Align Align
+    {
+        get => align;
+        set => Change(ref align, value);
+    }
+
+    /// <summary>Breaks lines at the width of the rectangle, if it has one.</summary>
+    public bool Wraps
+    {
+        get => wraps;
+        set => Change(ref wraps, value);
+    }
+
+    /// <summary>What happens when the rectangle is too small for the text.</summary>
+    public Fit Fit
+    {
+        get => fit;
+        set => Change(ref fit, value);
+    }
+
+    /// <summary>
+    /// Obeys the tags &lt;b&gt;, &lt;color=#RRGGBB&gt; (or a colour's name), &lt;sprite=NAME&gt; and &lt;link=ID&gt;. Off for texts of
+    /// other players; one that goes into a text with tags is escaped first.
+    /// </summary>
+    public bool Markup
+    {
+        get => markup;
+        set => Change(ref markup, value);
+    }
+
+    /// <summary>Names of the sprites that &lt;sprite=0&gt;, &lt;sprite=1&gt; and so on show.</summary>
+    public IReadOnlyList<string> Icons
+    {
+        get => icons;
+        set => Change(ref icons, value);
+    }
+
+    /// <summary>What the whole text needs; one that wraps, at its present width.</summary>
+    public override Vector2 PreferredSize => Layout.Size;
+
+    /// <summary>The text itself, which may be smaller or larger than its rectangle.</summary>
+    public override Rect Bounds
+    {
+        get
+        {
+            var (box, size) = (Rect, Fitting.Size);
+            var min = box.Min + (box.Size - size) * Side;
+            return new Rect(min.X, min.Y, size.X, size.Y).Grow(font.Outline);
+        }
+    }
+
+    /// <summary>0 is left and below, 1 right and above.</summary>
+    Vector2 Side => new((int)align % 3 / 2f, 1 - (int)align / 3 / 2f);
+
+    Vector2 Corner => new(Bounds.Left + font.Outline, Bounds.Top - font.Outline);
+
+    TextLayout Layout
+    {
+        get
+        {
+            var room = wraps && Width > 0 ? Width : float.PositiveInfinity;
+            if (layout?.Room != room)
+                layout = new(shaped ??= new(markup ? Tags.Read(text, icons) : StyledText.Plain(text), font), room);
+            return layout;
+        }
+    }
+
+    Fitting Fitting
+    {
+        get
+        {
+            var now = Layout;
+            if (fitting.Layout is null || fittedTo != Size)
+            {
+                fittedTo = Size;
+                var before = fitting;
+                fitting = Fitting.Of(now, Size, fit);
+                if (fitting != before)
+                    picture = null;
+            }
+            return fitting;
+        }
+    }
+
+    TextPicture Picture
+    {
+        get
+        {
+            var now = Fitting.Layout;
+            return picture ??= new(now, Side.X);
+        }
+    }
+
+    /// <summary>Other players' words for a text with tags: theirs stay plain text.</summary>
+    public static string Escape(string text) => Tags.Escape(text);
+
+    /// <summary>The link at a place on the screen, in pixels from its lower left corner.</summary>
+    public string? LinkAt(Vector2 screenPoint)
+    {
+        var camera = FindAbove<Canvas>() is { } canvas ? canvas.Camera : Camera.Main;
+        var point = camera?.ScreenToWorld(screenPoint) ?? (screenPoint - Screen.Size / 2) / (Screen.Scale * Screen.UnitsPerWorld);
+        return Picture.LinkAt((FromWorld(point) - Corner) / Fitting.Scale);
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (text.Length == 0)
+            return;
+        var (look, corner) = (Picture, Corner);
+        painter.Canvas.Save();
+        painter.Canvas.Translate(corner.X, corner.Y);
+        painter.Canvas.Scale(fitting.Scale);
+        look.Draw(painter, Color);
+        painter.Canvas.Restore();
+    }
+
+    void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        (shaped, layout, fitting, picture) = (null, null, default, null);
+        Parent?.OnChildrenChanged();
+    }
+}

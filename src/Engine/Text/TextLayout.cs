@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Cellora.Engine;
+
+/// <summary>A text cut into lines. It knows its size; what is to be seen of it becomes a <see cref="TextPicture"/>.</summary>
+sealed class TextLayout
+{
+    /// <param name="text">The same text can be laid out many times.</param>
+    /// <param name="room">The width at which lines are broken.</param>
+    public TextLayout(ShapedText text, float room)
+    {
+        Text = text;
+        Room = room;
+        Lines = LineBreaker.Break(text.Text, text.Widths, room);
+        Size = new(Lines.Max(WidthOf), Lines.Count * text.Font.LineHeight);
+    }
+
+    public ShapedText Text { get; }
+
+    public float Room { get; }
+
+    public List<LineRange> Lines { get; }
+
+    public Vector2 Size { get; }
+
+    public float WidthOf(LineRange line)
+    {
+        var sum = 0f;
+        foreach (var width in Text.Widths[line.Start..line.End])
+            sum += width;
+        return sum;
+    }
+}

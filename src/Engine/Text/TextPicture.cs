@@ -1,0 +1,89 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Cellora.Engine;
+
+/// <summary>A text as it is drawn in every frame until it changes. Its origin is the upper left corner.</summary>
+/// <remarks>Its native parts are small, and a cloned label shares them, so they are left to the garbage collector.</remarks>
+sealed class TextPicture
+{
+    readonly Font font;
+    readonly List<(SKTextBlob Letters, Color? Color)> parts = [];
+    readonly List<(SpriteImage Icon, Rect Area)> icons = [];
+    readonly List<(string Id, Rect Area)> links = [];
+
+    /// <param name="layout">The lines.</param>
+    /// <param name="side">Where lines stand that are shorter than others: 0 is left, 1 right.</param>
+    public TextPicture(TextLayout layout, float side)
+    {
+        font = layout.Text.Font;
+        using var letters = new SKTextBlobBuilder();
+        Color? color = null;
+        var runs = new List<TextRun>();
+        for (var i = 0; i < layout.Lines.Count; i++)
+        {
+            var line = layout.Lines[i];
+            runs.Clear();
+            runs.AddRange(layout.Text.Runs.Where(run => run.Start < line.End && run.End > line.Start));
+            Bidi.Reorder(runs, run => run.Level);
+
+            var x = (layout.Size.X - layout.WidthOf(line)) * side;
+            foreach (var run in runs)
+            {
+                if (run.Style.Color != color)
+                    Finish(letters, color);
+                color = run.Style.Color;
+                x += Add(letters, run, line, x, i * font.LineHeight);
+            }
+        }
+        Finish(letters, color);
+    }
+
+    /// <summary>Texts and parts without a colour of their own get this one.</summary>
+    public void Draw(Painter painter, Color color)
+    {
+        if (font.Outline > 0)
+            foreach (var (letters, _) in parts)
+                painter.Text(letters, default, painter.Stroke(font.OutlineColor.Fade(color.A), font.Outline * 2));
+        foreach (var (letters, own) in parts)
+            painter.Text(letters, default, painter.Fill(own?.Fade(color.A) ?? color));
+        foreach (var (icon, area) in icons)
+            painter.Picture(icon, area, Color.White.Fade(color.A));
+    }
+
+    public string? LinkAt(Vector2 point) => links.Find(link => link.Area.Contains(point)).Id;
+
+    /// <summary>Adds what one line shows of a run, and tells how wide that is.</summary>
+    float Add(SKTextBlobBuilder letters, TextRun run, LineRange line, float left, float top)
+    {
+        var glyphs = run.Glyphs.AsSpan();
+        if (run.Start < line.Start || run.End > line.End)
+            glyphs = Array.FindAll(run.Glyphs, glyph => glyph.Character >= line.Start && glyph.Character < line.End);
+
+        var x = left;
+        var places = new SKPoint[glyphs.Length];
+        var numbers = new ushort[glyphs.Length];
+        for (var i = 0; i < glyphs.Length; i++)
+        {
+            var glyph = glyphs[i];
+            numbers[i] = glyph.Number;
+            places[i] = new(x + glyph.Shift.X, top + font.Size * Typefaces.Ascent + glyph.Shift.Y);
+            x += glyph.Advance;
+        }
+
+        var width = x - left;
+        if (run.Style.Icon is { } icon)
+            icons.Add((icon, Rect.Around(new(left + width / 2, -top - font.LineHeight / 2), new(width, width * icon.Size.Y / icon.Size.X))));
+        else
+            letters.AddPositionedRun(numbers, run.Typeface!.At(font.Size), places);
+        if (run.Style.Link is { } link)
+            links.Add((link, new(left, -top - font.LineHeight, width, font.LineHeight)));
+        return width;
+    }
+
+    void Finish(SKTextBlobBuilder letters, Color? color)
+    {
+        if (letters.Build() is { } blob)
+            parts.Add((blob, color));
+    }
+}

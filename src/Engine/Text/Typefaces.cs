@@ -1,0 +1,58 @@
+using System.Globalization;
+using System.Text;
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Cellora.Engine;
+
+/// <summary>
+/// Finds the typeface for every character: the game's own where it has the glyph, else one that is installed on this system. Nothing
+/// is opened before a text needs it.
+/// </summary>
+static class Typefaces
+{
+    /// <summary>Of the game's own font, as parts of its size. Other typefaces keep to them, so that lines never jump.</summary>
+    public const float Ascent = 0.96875f, LineHeight = 1.21f;
+
+    static readonly Dictionary<int, List<Typeface>> byWeight = [];
+    static readonly HashSet<Rune> missing = [];
+    static readonly HashSet<Script> reported = [];
+
+    /// <summary>For one character together with the marks that sit on it.</summary>
+    public static Typeface For(ReadOnlySpan<char> character, int weight)
+    {
+        if (!byWeight.TryGetValue(weight, out var known))
+            byWeight[weight] = known = [new(FontFiles.Load(weight), weight)];
+
+        var own = known[0];
+        foreach (var rune in character.EnumerateRunes())
+            if (!own.Has(rune) && !IsInvisible(rune))
+                return known.Find(typeface => typeface.Has(rune)) ?? Installed(rune, weight) ?? own;
+        return own;
+    }
+
+    /// <summary>Joiners, direction marks and the like steer the shaping and have no picture of their own.</summary>
+    static bool IsInvisible(Rune rune) => Rune.GetUnicodeCategory(rune) is UnicodeCategory.Format or UnicodeCategory.Control
+        || rune.Value is >= 0xFE00 and <= 0xFE0F;
+
+    static Typeface? Installed(Rune rune, int weight)
+    {
+        if (missing.Contains(rune))
+            return null;
+
+        string[] languages = [CultureInfo.CurrentUICulture.Name]; // Chinese and Japanese draw some shared characters differently
+        var file = SKFontManager.Default.MatchCharacter(
+            null, weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright, languages, rune.Value);
+        if (file is not null && new Typeface(file, weight) is var found && found.Has(rune))
+        {
+            byWeight[weight].Add(found);
+            return found;
+        }
+
+        missing.Add(rune);
+        var script = UnicodeFunctions.Default.GetScript(rune.Value);
+        if (reported.Add(script))
+            Log.Warning($"No installed font has '{rune}' (U+{rune.Value:X4}); install one for the script {script}.");
+        return null;
+    }
+}
