@@ -7,7 +7,6 @@ sealed class GuardMark
 {
     const string Guarded = "Cellora.GuardedAttribute";
     const string Excluded = "Cellora.NonTryCatchableAttribute";
-    const string Forced = "Cellora.UseTryCatcherAttribute";
 
     /// <summary>Where the guard's own types can be found.</summary>
     public TypeReference Attribute { get; }
@@ -33,8 +32,7 @@ sealed class GuardMark
         var nearest = onMethod ?? onClass;
         if (nearest == null || Find(method, Excluded) != null)
             return null;
-        var asked = onMethod != null || Find(method, Forced) != null;
-        return Suits(method) && (asked || Simple.CanFail(method)) ? new GuardMark(nearest, onClass) : null;
+        return Suits(method) && Simple.CanFail(method) ? new GuardMark(nearest, onClass) : null;
     }
 
     /// <summary>
@@ -68,12 +66,15 @@ sealed class GuardMark
     static object Unbox(CustomAttributeArgument argument) =>
         argument.Value is CustomAttributeArgument inner ? Unbox(inner) : argument.Value;
 
-    // Property marks stand on the property, not on its accessors.
-    static CustomAttribute? Find(MethodDefinition method, string name) =>
-        Find((ICustomAttributeProvider)method, name)
-        ?? method.DeclaringType.Properties
-            .Where(p => p.GetMethod == method || p.SetMethod == method)
-            .Select(p => Find(p, name)).FirstOrDefault();
+    // A mark on a property holds for what its accessors do.
+    static CustomAttribute? Find(MethodDefinition method, string name)
+    {
+        if (Find((ICustomAttributeProvider)method, name) is { } mark)
+            return mark;
+        if (!method.IsGetter && !method.IsSetter)
+            return null;
+        return Find(method.DeclaringType.Properties.Single(p => p.GetMethod == method || p.SetMethod == method), name);
+    }
 
     static CustomAttribute? Find(ICustomAttributeProvider target, string name) =>
         target.HasCustomAttributes ? target.CustomAttributes.FirstOrDefault(a => a.AttributeType.FullName == name) : null;

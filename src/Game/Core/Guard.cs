@@ -7,11 +7,11 @@ namespace Cellora;
 [StackTraceHidden]
 public static class Guard
 {
-    public static float Enter() => R7NTime.UnscaledTime;
+    public static float Enter() => R7NTime.FrameTime;
 
     public static void Leave(float start, GuardFamily family, string operation)
     {
-        if (R7NTime.UnscaledTime - start > R7NConstants.ExecThreshold)
+        if (R7NTime.FrameTime - start > R7NConstants.ExecThreshold)
             WarnOfSlowCall(start, family, operation);
     }
 

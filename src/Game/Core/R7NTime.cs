@@ -1,8 +1,8 @@
 namespace Cellora;
 
 /// <summary>
-/// Seconds of play since the start: not scaled, and standing still while the game is paused. Every guarded call reads it, so the main
-/// thread looks at the real clock only once a frame.
+/// Seconds of play since the start: not scaled, and standing still while the game is paused. The main thread looks at the real
+/// clock only once a frame.
 /// </summary>
 public sealed class R7NTime : Component
 {
@@ -24,6 +24,9 @@ public sealed class R7NTime : Component
             return cachedTime;
         }
     }
+
+    /// <summary>The same, but no newer than this frame on any thread: good enough for the guard, and almost free.</summary>
+    internal static float FrameTime => lastUpdateFrame == Clock.Frame ? cachedTime : UnscaledTime;
 
     static double Elapsed => double.IsNaN(stoppedAt) ? Clock.RealTime - secondsPaused : stoppedAt;
 

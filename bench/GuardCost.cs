@@ -1,0 +1,32 @@
+using System.Runtime.CompilerServices;
+
+namespace Cellora.Bench;
+
+/// <summary>What the guard adds to a call: the same small method with and without it.</summary>
+static class GuardCost
+{
+    const int Calls = 100_000;
+
+    static int sum;
+
+    public static void Run()
+    {
+        R7NLogger.OnRuntimeMethodLoad();
+        var plain = Measure.Nanoseconds(Calls, () => { for (var i = 0; i < Calls; i++) Plain(i); });
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        var guarded = Measure.Nanoseconds(Calls, () => { for (var i = 0; i < Calls; i++) Guarded(i); });
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+
+        Measure.Print("plain call", plain, "ns", "none, for comparison");
+        Measure.Print("guarded call", guarded, "ns", "at most 5 ns more than the plain one");
+        Measure.Print("memory of a guarded call", allocated / Calls, "bytes", "0");
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static int Plain(int value) => Add(value);
+
+    [Guarded, MethodImpl(MethodImplOptions.NoInlining)]
+    static int Guarded(int value) => Add(value);
+
+    static int Add(int value) => sum += value;
+}
