@@ -104,6 +104,7 @@ public static class App
         Renderer.Reset();
         Preferences.Reset();
         Sounds.Reset();
+        Device.Reset();
         Screen.Reset();
         Templates.Reset();
         Paused.Clear();
