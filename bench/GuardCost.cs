@@ -17,9 +17,9 @@ static class GuardCost
         var guarded = Measure.Nanoseconds(Calls, () => { for (var i = 0; i < Calls; i++) Guarded(i); });
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
 
-        Measure.Print("plain call", plain, "ns", "none, for comparison");
-        Measure.Print("guarded call", guarded, "ns", "at most 5 ns more than the plain one");
-        Measure.Print("memory of a guarded call", allocated / Calls, "bytes", "0");
+        Measure.Print("plain call", plain, "ns");
+        Measure.AtMost(5, "added by the guard", guarded - plain, "ns");
+        Measure.AtMost(0, "memory of a guarded call", allocated / Calls, "bytes");
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

@@ -8,6 +8,9 @@ static class Measure
 {
     const int Rounds = 200;
 
+    /// <summary>True once a figure has missed its aim.</summary>
+    public static bool AnyMissed { get; private set; }
+
     /// <summary>Nanoseconds that one of the calls takes which the loop makes.</summary>
     public static double Nanoseconds(int calls, Action loop)
     {
@@ -21,6 +24,19 @@ static class Measure
         return best;
     }
 
-    public static void Print(string name, double value, string unit, string aim) =>
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.##} {unit} (aim {aim})"));
+    /// <summary>Only for comparison.</summary>
+    public static void Print(string name, double value, string unit) => Print(name, value, unit, "none, for comparison", isMissed: false);
+
+    public static void AtMost(double aim, string name, double value, string unit) => Print(name, value, unit, $"at most {aim}", value > aim);
+
+    public static void AtLeast(double aim, string name, double value, string unit) => Print(name, value, unit, $"at least {aim}", value < aim);
+
+    static void Print(string name, double value, string unit, FormattableString aim, bool isMissed) =>
+        Print(name, value, unit, FormattableString.Invariant(aim), isMissed);
+
+    static void Print(string name, double value, string unit, string aim, bool isMissed)
+    {
+        AnyMissed |= isMissed;
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.##} {unit} (aim {aim}){(isMissed ? " missed" : "")}"));
+    }
 }

@@ -1,4 +1,5 @@
-// Prints one figure a line: name, value and what we aim at. Run it with -c Release.
+// Prints one figure a line: name, value and what we aim at. Run it with -c Release. Ends with code 1 where an aim is missed.
 using Cellora.Bench;
 
 GuardCost.Run();
+return Measure.AnyMissed ? 1 : 0;
