@@ -79,6 +79,8 @@ public static class App
             return;
 
         IsFocused = focused;
+        if (!focused)
+            Input.LetGo();
         Focused.Raise(focused);
     }
 

@@ -6,7 +6,8 @@ namespace Cellora.Engine;
 /// Everything that is visible in this frame, sorted. The elements of a canvas share its place and keep the order of the tree, unless
 /// one has an <see cref="Graphic.Order"/> of its own: that one leaves the canvas and its clips with all its children.
 /// </summary>
-sealed class DrawList
+/// <param name="forPointer">Lists what the pointer can hit instead, faded things included: it finds them in the reverse order.</param>
+sealed class DrawList(bool forPointer = false)
 {
     public const int NoClip = -1;
 
@@ -43,7 +44,7 @@ sealed class DrawList
 
     void Visit(SceneObject item, in DrawScope above)
     {
-        if (!item.Active || item.IsDestroyed || item.Opacity <= 0)
+        if (!item.Active || item.IsDestroyed || item.Opacity <= 0 && !forPointer)
             return;
 
         var scope = above with { Opacity = above.Opacity * item.Opacity };
@@ -62,7 +63,7 @@ sealed class DrawList
         else if (scope.OnCanvas && graphic.Order != 0 && graphic.Order != scope.Order)
             scope = scope with { Clip = NoClip, Order = graphic.Order, Height = HeightOf(graphic) };
 
-        if (graphic.Visible && graphic.Color.A > 0)
+        if (forPointer ? HitTest.Catches(graphic) : graphic.Visible && graphic.Color.A > 0)
         {
             ranks.Add(new(scope.OnCanvas ? scope.Height : HeightOf(graphic), entries.Count));
             entries.Add(new(graphic, scope.Opacity, scope.Clip, scope.OnCanvas, scope.Camera));

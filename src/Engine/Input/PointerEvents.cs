@@ -1,7 +1,112 @@
 namespace Cellora.Engine;
 
-static class PointerEvents
+/// <summary>Brings what the pointer does to the elements of the interface.</summary>
+public static class PointerEvents
 {
-    internal static void Dispatch() { }
-    internal static void Reset() { }
+    static PointerEvent pointer = new();
+    static PointerPress? press;
+    static SceneObject? hovered;
+
+    /// <summary>The nearest object, from this one upwards, on which somebody handles such events.</summary>
+    public static SceneObject? Handler<T>(SceneObject? from) where T : class, IPointerHandler
+    {
+        while (from is not null && !Handles<T>(from))
+            from = from.Parent;
+        return from;
+    }
+
+    /// <summary>
+    /// Calls everybody on this object who handles such events; it also serves to hand an event on to another object. A handler that
+    /// throws is logged and stops no other.
+    /// </summary>
+    public static void Send<T>(SceneObject? target, Action<T> call) where T : class, IPointerHandler
+    {
+        if (!IsAlive(target))
+            return;
+
+        if (target is T self)
+            Call(target, self, call);
+        foreach (var component in target.Components.ToArray())
+            if (component is T handler && component.IsActive && !component.IsDestroyed)
+                Call(component, handler, call);
+    }
+
+    internal static void Dispatch()
+    {
+        if (hovered is { ActiveInTree: false })
+            Hover(null); // it went away under a pointer that rests
+        foreach (var item in Input.Events)
+            Handle(item);
+    }
+
+    internal static void Reset()
+    {
+        (pointer, press, hovered) = (new(), null, null);
+        HitTest.Reset();
+    }
+
+    internal static bool Handles<T>(SceneObject item) where T : class, IPointerHandler
+    {
+        if (item is T)
+            return true;
+        foreach (var component in item.Components)
+            if (component is T && component.IsActive && !component.IsDestroyed)
+                return true;
+        return false;
+    }
+
+    static void Handle(InputEvent item)
+    {
+        switch (item.Kind)
+        {
+            case InputKind.Move:
+                Move(item);
+                break;
+            case InputKind.Press when item.Key == Key.Mouse0:
+                Move(item);
+                pointer.PressPosition = item.Point;
+                press = new(pointer);
+                press.Begin();
+                break;
+            case InputKind.Release when item.Key == Key.Mouse0:
+                Move(item);
+                press?.End();
+                press = null;
+                break;
+            case InputKind.Cancel when item.Key == Key.Mouse0:
+                press?.Cancel();
+                press = null;
+                break;
+            case InputKind.Scroll:
+                pointer.Wheel = item.Point;
+                Send<IPointerScroll>(Handler<IPointerScroll>(HitTest.Top(pointer.Position)), handler => handler.OnPointerScroll(pointer));
+                break;
+        }
+    }
+
+    static void Move(InputEvent item)
+    {
+        pointer.Delta = item.Point - pointer.Position;
+        pointer.Position = item.Point;
+        pointer.Target = HitTest.Top(item.Point);
+        Hover(Handler<IPointerHover>(pointer.Target));
+        press?.Move();
+    }
+
+    static void Hover(SceneObject? now)
+    {
+        if (now == hovered)
+            return;
+
+        var before = hovered;
+        hovered = now;
+        Send<IPointerExit>(before, static handler => handler.OnPointerExit(pointer));
+        Send<IPointerEnter>(now, static handler => handler.OnPointerEnter(pointer));
+    }
+
+    static void Call<T>(object owner, T handler, Action<T> call)
+    {
+        try { call(handler); }
+        catch (Exception exception) { Log.Error($"{typeof(T).Name} of {owner}", exception); }
+    }
 }

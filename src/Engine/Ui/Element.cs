@@ -115,9 +115,6 @@ public partial class Element(string name = "") : Graphic(name)
     /// <summary>The size that its contents ask for; layout groups go by it.</summary>
     public virtual Vector2 PreferredSize => Size;
 
-    /// <summary>Catches the pointer, so that nothing below gets it.</summary>
-    public bool CatchesPointer { get; set; }
-
     /// <summary>World places of the corners: lower left, upper left, upper right, lower right.</summary>
     public Vector2[] WorldCorners()
     {

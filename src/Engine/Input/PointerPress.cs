@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Cellora.Engine;
+
+/// <summary>One press of the pointer, from down to up. Who gets what is settled at the start, so a thing that vanishes passes nothing on.</summary>
+sealed class PointerPress(PointerEvent pointer)
+{
+    /// <summary>In canvas units: a finger that wants to click is never quite still.</summary>
+    const float DragDistance = 10;
+
+    readonly Element? target = pointer.Target;
+    readonly SceneObject? clicked = PointerEvents.Handler<IPointerClick>(pointer.Target);
+    readonly SceneObject? dragged = PointerEvents.Handler<IDragHandler>(pointer.Target);
+    readonly SceneObject? pressed =
+        PointerEvents.Handler<IPointerDown>(pointer.Target) ?? PointerEvents.Handler<IPointerClick>(pointer.Target);
+    bool isDown = true;
+    bool isDrag;
+
+    public void Begin()
+    {
+        PointerEvents.Send<IPointerDown>(pressed, handler => handler.OnPointerDown(pointer));
+        PointerEvents.Send<IDragPrepare>(dragged, handler => handler.OnDragPrepare(pointer));
+    }
+
+    public void Move()
+    {
+        if (!IsAlive(dragged) || pointer.Delta == Vector2.Zero)
+            return;
+
+        if (!isDrag)
+        {
+            var way = pointer.Position - pointer.PressPosition;
+            if (way.Length() < DragDistance * Screen.Scale)
+                return;
+            isDrag = true;
+            pointer.Delta = way;
+            if (pressed != dragged)
+                Up();
+            PointerEvents.Send<IDragBegin>(dragged, handler => handler.OnDragBegin(pointer));
+        }
+        PointerEvents.Send<IDrag>(dragged, handler => handler.OnDrag(pointer));
+    }
+
+    public void End()
+    {
+        Up();
+        if (!isDrag && IsAlive(target) && target.ActiveInTree && PointerEvents.Handler<IPointerClick>(pointer.Target) == clicked)
+            PointerEvents.Send<IPointerClick>(clicked, handler => handler.OnPointerClick(pointer));
+        EndDrag();
+    }
+
+    /// <summary>The press ends without a click, because the window lost sight of it.</summary>
+    public void Cancel()
+    {
+        Up();
+        EndDrag();
+    }
+
+    void Up()
+    {
+        if (!isDown)
+            return;
+        isDown = false;
+        PointerEvents.Send<IPointerUp>(pressed, handler => handler.OnPointerUp(pointer));
+    }
+
+    void EndDrag()
+    {
+        if (isDrag)
+            PointerEvents.Send<IDragEnd>(dragged, handler => handler.OnDragEnd(pointer));
+        isDrag = false;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Cellora.Engine;
+
+public enum ControlState { Normal, Hovered, Pressed, Disabled }
