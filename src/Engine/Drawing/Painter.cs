@@ -11,7 +11,7 @@ public sealed class Painter
 {
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
-    readonly SKPaint paint = new() { IsAntialias = true };
+    readonly SKPaint paint = new();
     readonly Tints tints = new();
 
     /// <summary>In the space of the graphic that is being drawn. Whoever changes its clip or matrix restores them.</summary>
@@ -60,6 +60,7 @@ public sealed class Painter
     {
         var raster = image.At(Density / Screen.Scale);
         var tint = Tinted(color);
+        tint.IsAntialias = false; // soft edges would show as lines between the parts
         var (middle, size) = (image.Middle, image.Size);
         var fit = Math.Min(1, Math.Min(area.Width / Math.Max(size.X - middle.Width, 1), area.Height / Math.Max(size.Y - middle.Height, 1)));
         ReadOnlySpan<float> fromX = [0, middle.Left, middle.Right, size.X];
@@ -97,6 +98,7 @@ public sealed class Painter
 
     SKPaint Ready(Color color, SKPaintStyle style, float width)
     {
+        paint.IsAntialias = true;
         paint.Style = style;
         paint.Color = color.ToSkia(Opacity);
         paint.StrokeWidth = width;

@@ -41,14 +41,26 @@ public sealed class SpriteImage
 
     internal void Drop() => Array.Clear(rasters);
 
+    /// <summary>The picture on its own, so many pixels wide.</summary>
+    internal SKBitmap ToBitmap(int width) => Paint(width / Size.X);
+
     SpriteRaster Rasterise(float density)
+    {
+        using var pixels = Paint(density);
+        pixels.SetImmutable(); // the image shares them instead of copying
+        return SpriteSheets.Add(SKImage.FromBitmap(pixels), density);
+    }
+
+    SKBitmap Paint(float density)
     {
         drawing ??= Load();
         var (width, height) = ((int)MathF.Ceiling(Size.X * density), (int)MathF.Ceiling(Size.Y * density));
-        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(width, 1), Math.Max(height, 1), SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Scale(density);
-        surface.Canvas.DrawPicture(drawing);
-        return SpriteSheets.Add(surface.Snapshot(), density);
+        var pixels = new SKBitmap(new SKImageInfo(Math.Max(width, 1), Math.Max(height, 1), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(pixels);
+        canvas.Clear();
+        canvas.Scale(density);
+        canvas.DrawPicture(drawing);
+        return pixels;
     }
 
     SKPicture Load()
@@ -56,6 +68,10 @@ public sealed class SpriteImage
         using var loader = new SKSvg();
         if (loader.FromSvg(svg) is not { } picture)
             throw new FormatException($"The drawing of sprite '{Name}' can't be read; open it in a browser to see what is wrong with it.");
-        return picture;
+
+        // The loader takes its picture along when it goes, and with it stays the whole document: a recording holds just the strokes.
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(picture.CullRect).DrawPicture(picture);
+        return recorder.EndRecording();
     }
 }

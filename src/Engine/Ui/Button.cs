@@ -3,32 +3,25 @@ namespace Cellora.Engine;
 /// <summary>Does something when it is clicked. An error in one listener is logged and stops no other.</summary>
 public class Button(string name = "") : Control(name), IPointerClick
 {
-    readonly List<Action> listeners = [];
-
     /// <summary>
     /// What the layout binds to it: a method or lambda without parameters. When it returns a task, its failure is logged.
     /// </summary>
     public Delegate? Clicked { get; set; }
 
-    /// <summary>For code that joins in while the button is on the screen; listeners run after <see cref="Clicked"/>.</summary>
-    public void AddListener(Action listener) => listeners.Add(listener);
+    /// <summary>For code that joins in while the button is on the screen; it runs after <see cref="Clicked"/>.</summary>
+    public event Action? Click;
 
-    public void RemoveListener(Action listener) => listeners.Remove(listener);
+    /// <summary>Removes all listeners of <see cref="Click"/>; what the layout bound stays.</summary>
+    public void RemoveListeners() => Click = null;
 
-    /// <summary>Removes what <see cref="AddListener"/> added; what the layout bound stays.</summary>
-    public void RemoveListeners() => listeners.Clear();
-
-    public virtual void OnPointerClick(PointerEvent pointer) => Click();
-
-    /// <summary>Does what a click does.</summary>
-    public void Click()
+    public virtual void OnPointerClick(PointerEvent pointer)
     {
         if (!Interactable)
             return;
 
-        var called = listeners.ToArray(); // they may come and go meanwhile, and the button may be destroyed
+        var listeners = Click; // they may come and go meanwhile, and the button may be destroyed
         Call(Clicked);
-        foreach (var listener in called)
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
             Call(listener);
     }
 

@@ -1,0 +1,119 @@
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Cellora.Engine;
+
+// What the system tells the window, in the words of the game.
+unsafe partial class Window
+{
+    static void ReadEvents()
+    {
+        SDL_Event item;
+        while (SDL_PollEvent(&item))
+            Handle(item);
+    }
+
+    static void Handle(in SDL_Event item)
+    {
+        switch (item.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                App.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                Input.LetGo();
+                App.SetPaused(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                App.SetPaused(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                App.SetFocused(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                Input.LetGo(); // the release will go to another window
+                App.SetFocused(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                FollowSize();
+                break;
+            default:
+                HandleInput(item);
+                break;
+        }
+    }
+
+    // A finger arrives as the left mouse button, and SDL follows a held button outside the window.
+    static void HandleInput(in SDL_Event item)
+    {
+        switch (item.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Input.Move(ToScreen(item.motion.x, item.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when ButtonOf(item) is { } button:
+                Input.Press(ToScreen(item.button.x, item.button.y), button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when ButtonOf(item) is { } button:
+                Input.Release(ToScreen(item.button.x, item.button.y), button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Input.Scroll(new(item.wheel.x, item.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(item.key.key) is var key and not Key.None:
+                Input.KeyDown(key);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP when KeyOf(item.key.key) is var key and not Key.None:
+                Input.KeyUp(key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT when item.text.GetText() is { } text:
+                Input.Type(text);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING when item.edit.GetText() is { } text:
+                Input.Compose(text);
+                break;
+        }
+    }
+
+    /// <summary>The system counts points from the upper left corner, the game pixels from the lower left one.</summary>
+    static Vector2 ToScreen(float x, float y)
+    {
+        var density = Screen.Density;
+        return new(x * density, Screen.Height - y * density);
+    }
+
+    static MouseButton? ButtonOf(in SDL_Event item) => item.button.Button switch
+    {
+        SDLButton.SDL_BUTTON_LEFT => MouseButton.Left,
+        SDLButton.SDL_BUTTON_RIGHT => MouseButton.Right,
+        SDLButton.SDL_BUTTON_MIDDLE => MouseButton.Middle,
+        _ => null,
+    };
+
+    static Key KeyOf(SDL_Keycode key) => key switch
+    {
+        SDL_Keycode.SDLK_AC_BACK => Key.Escape,
+        SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_INSERT => Key.Insert,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_PAGEUP => Key.PageUp,
+        SDL_Keycode.SDLK_PAGEDOWN => Key.PageDown,
+        >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12 => Key.F1 + (int)(key - SDL_Keycode.SDLK_F1),
+        SDL_Keycode.SDLK_LSHIFT => Key.LeftShift,
+        SDL_Keycode.SDLK_RSHIFT => Key.RightShift,
+        SDL_Keycode.SDLK_LCTRL => Key.LeftControl,
+        SDL_Keycode.SDLK_RCTRL => Key.RightControl,
+        SDL_Keycode.SDLK_LALT => Key.LeftAlt,
+        SDL_Keycode.SDLK_RALT => Key.RightAlt,
+        SDL_Keycode.SDLK_LGUI => Key.LeftCommand,
+        SDL_Keycode.SDLK_RGUI => Key.RightCommand,
+        _ when (uint)key < 128 && Enum.IsDefined((Key)key) => (Key)key, // a key that writes a character has that character's code
+        _ => Key.None,
+    };
+}

@@ -1,0 +1,127 @@
+using System.Diagnostics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Cellora.Engine;
+
+/// <summary>The game's window and the loop that runs its frames.</summary>
+public static unsafe partial class Window
+{
+    // The shape of a phone: between these two a layout has all the room it was drawn for.
+    const float Narrowest = 9 / 21f;
+    const float Widest = 640 / 960f;
+    const float Shape = 640 / 1280f;
+    const float PartOfDisplay = 0.9f;
+    const int IconSize = 128;
+
+    /// <summary>Frames in a second while nobody can see them.</summary>
+    const int HiddenRate = 10;
+
+    static SDL_Window* window;
+    static WindowSurface surface = null!;
+    static long lastFrame;
+
+    /// <summary>The most frames in a second; 0 follows the display.</summary>
+    public static int FrameRate { get; set; }
+
+    /// <summary>Opens the window, runs the game until it ends and returns its exit code.</summary>
+    public static int Run(Setup setup)
+    {
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            Log.Error($"There is no display to open a window on: {SDL_GetError()}");
+            return 1;
+        }
+
+        Open(setup.Name);
+        App.Start(setup);
+        ShowFirstFrame();
+        while (App.IsRunning)
+        {
+            ReadEvents();
+            RunFrame();
+        }
+        App.End();
+        Close();
+        return App.ExitCode;
+    }
+
+    static void Open(string title)
+    {
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
+            room = new() { w = 640, h = 960 };
+        var height = (int)Math.Min(room.h * PartOfDisplay, room.w / Shape);
+        window = WindowSurface.Open(title, (int)(height * Shape), height, out surface);
+        SDL_SetWindowAspectRatio(window, Narrowest, Widest);
+        SDL_SetWindowMinimumSize(window, 240, 360);
+        FollowSize();
+    }
+
+    /// <summary>The first frame is drawn before the window is there, and once more into it: nobody sees it empty.</summary>
+    static void ShowFirstFrame()
+    {
+        lastFrame = Stopwatch.GetTimestamp();
+        RunFrame();
+        SDL_ShowWindow(window);
+        FollowSize();
+        Renderer.Draw(surface.Canvas);
+        surface.Present();
+        SetIcon();
+    }
+
+    static void RunFrame()
+    {
+        var now = Stopwatch.GetTimestamp();
+        var seconds = (float)Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds;
+        lastFrame = now;
+        Renderer.Target = App.IsPaused ? null : surface.Canvas;
+        App.Step(seconds);
+        if (!App.IsPaused)
+            surface.Present();
+        Rest(now);
+    }
+
+    /// <summary>The display sets the pace. Where it doesn't, or where the game wants fewer frames, the loop sleeps.</summary>
+    static void Rest(long frameStart)
+    {
+        var rate = App.IsPaused ? HiddenRate : DisplayRate();
+        if (FrameRate > 0)
+            rate = Math.Min(rate, FrameRate);
+        var left = 1.0 / rate - Stopwatch.GetElapsedTime(frameStart).TotalSeconds;
+        if (left > 0.1 / rate) // less than that is the display's own rhythm
+            SDL_DelayPrecise((ulong)(left * 1e9));
+    }
+
+    static float DisplayRate()
+    {
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        return mode is not null && mode->refresh_rate > 0 ? mode->refresh_rate : 60;
+    }
+
+    static void FollowSize()
+    {
+        int width, height;
+        if (!SDL_GetWindowSizeInPixels(window, &width, &height))
+            return;
+        surface.Resize(width, height);
+        Screen.Resize(width, height, SDL_GetWindowPixelDensity(window));
+    }
+
+    static void SetIcon()
+    {
+        if (!Sprites.Names.Contains("icon"))
+            return;
+        using var icon = Sprites.Find("icon")!.ToBitmap(IconSize);
+        var pixels = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(window, pixels);
+        SDL_DestroySurface(pixels);
+    }
+
+    static void Close()
+    {
+        surface.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+}

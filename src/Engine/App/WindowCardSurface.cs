@@ -1,0 +1,70 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Cellora.Engine;
+
+/// <summary>Draws with the graphics card, through the window's GL context.</summary>
+sealed unsafe class WindowCardSurface : WindowSurface
+{
+    const uint Rgba8 = 0x8058;
+    const int StencilBits = 8;
+
+    readonly SDL_GLContextState* context;
+    readonly GRContext card;
+    GRBackendRenderTarget? target;
+
+    WindowCardSurface(SDL_Window* window, SDL_GLContextState* context, GRContext card) : base(window)
+    {
+        this.context = context;
+        this.card = card;
+    }
+
+    /// <summary>Has to come before the window: it is made for this kind of context.</summary>
+    public static void Prepare()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+    }
+
+    public static WindowCardSurface? TryCreate(SDL_Window* window)
+    {
+        var context = SDL_GL_CreateContext(window);
+        if (context is null)
+            return null;
+
+        SDL_GL_SetSwapInterval(1);
+        // Asked for EGL functions too, the loader may find some that belong to no context, and Skia crashes in them.
+        using var gl = GRGlInterface.Create(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        if (gl is not null && GRContext.CreateGl(gl) is { } card)
+            return new(window, context, card);
+
+        SDL_GL_DestroyContext(context);
+        return null;
+    }
+
+    public override void Present()
+    {
+        Canvas.Flush();
+        card.Flush();
+        SDL_GL_SwapWindow(Window);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        target?.Dispose();
+        card.Dispose();
+        SDL_GL_DestroyContext(context);
+    }
+
+    protected override SKSurface Create(int width, int height)
+    {
+        target?.Dispose();
+        target = new(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
+        return SKSurface.Create(card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+    }
+}

@@ -1,0 +1,57 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Cellora.Engine;
+
+/// <summary>What the window is painted on: the graphics card, or plain memory where there is none.</summary>
+abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
+{
+    const SDL_WindowFlags Flags =
+        SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+
+    SKSurface? surface;
+    int width;
+    int height;
+
+    public SKCanvas Canvas => surface!.Canvas;
+
+    protected SDL_Window* Window { get; } = window;
+
+    /// <summary>Opens a hidden window with the best surface that this machine can offer.</summary>
+    public static SDL_Window* Open(string title, int width, int height, out WindowSurface surface)
+    {
+        WindowCardSurface.Prepare();
+        var window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window is not null && WindowCardSurface.TryCreate(window) is { } card)
+        {
+            surface = card;
+            return window;
+        }
+
+        Log.Info($"Drawing without a graphics card: {SDL_GetError()}");
+        if (window is not null)
+            SDL_DestroyWindow(window);
+        window = SDL_CreateWindow(title, width, height, Flags);
+        if (window is null)
+            throw new InvalidOperationException($"The system opens no window: {SDL_GetError()}");
+        surface = new WindowMemorySurface(window);
+        return window;
+    }
+
+    /// <summary>Shows what was drawn; waits for the display where it can.</summary>
+    public abstract void Present();
+
+    public void Resize(int newWidth, int newHeight)
+    {
+        if (surface is not null && (width, height) == (newWidth, newHeight))
+            return;
+        surface?.Dispose();
+        (width, height) = (newWidth, newHeight);
+        surface = Create(newWidth, newHeight);
+    }
+
+    public virtual void Dispose() => surface?.Dispose();
+
+    protected abstract SKSurface Create(int width, int height);
+}

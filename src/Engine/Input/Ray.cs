@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Cellora.Engine;
+
+/// <summary>Asks which boxes stand under a point of the screen. Like drawing, it reaches everything in front of and behind the camera.</summary>
+public static class Ray
+{
+    /// <summary>All hits, the nearest first.</summary>
+    public static List<RayHit> Hits(Camera camera, Vector2 screenPoint)
+    {
+        var world = camera.ScreenToWorld(screenPoint);
+        var hits = new List<RayHit>();
+        foreach (var collider in BoxCollider.All)
+            if (collider.Hit(world) is { } point)
+                hits.Add(new(collider, point));
+        hits.Sort(static (a, b) => a.Point.Z.CompareTo(b.Point.Z));
+        return hits;
+    }
+
+    public static RayHit? First(Camera camera, Vector2 screenPoint) => Hits(camera, screenPoint) is [var first, ..] ? first : null;
+}
