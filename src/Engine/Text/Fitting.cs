@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Cellora.Engine;
 
 /// <summary>What becomes of a text in its rectangle: the lines that are drawn, and how much smaller than their font.</summary>
-readonly record struct Fitting(TextLayout Layout, float Scale)
+sealed record Fitting(TextLayout Layout, float Scale)
 {
     const float Smallest = 0.5f, Step = 0.05f;
 

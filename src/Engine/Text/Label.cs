@@ -17,9 +17,10 @@ public class Label(string text, Font font) : Element
     bool markup;
     IReadOnlyList<string> icons = [];
 
+    // Each one is made from the one before it, when it is asked for.
     ShapedText? shaped;
     TextLayout? layout;
-    Fitting fitting;
+    Fitting? fitting;
     Vector2 fittedTo;
     TextPicture? picture;
 
@@ -77,20 +78,20 @@ public class Label(string text, Font font) : Element
     public override Vector2 PreferredSize => Layout.Size;
 
     /// <summary>The text itself, which may be smaller or larger than its rectangle.</summary>
-    public override Rect Bounds
+    public override Rect Bounds => Shown.Grow(font.Outline);
+
+    Rect Shown
     {
         get
         {
             var (box, size) = (Rect, Fitting.Size);
             var min = box.Min + (box.Size - size) * Side;
-            return new Rect(min.X, min.Y, size.X, size.Y).Grow(font.Outline);
+            return new(min.X, min.Y, size.X, size.Y);
         }
     }
 
     /// <summary>0 is left and below, 1 right and above.</summary>
     Vector2 Side => new((int)align % 3 / 2f, 1 - (int)align / 3 / 2f);
-
-    Vector2 Corner => new(Bounds.Left + font.Outline, Bounds.Top - font.Outline);
 
     TextLayout Layout
     {
@@ -98,7 +99,7 @@ public class Label(string text, Font font) : Element
         {
             var room = wraps && Width > 0 ? Width : float.PositiveInfinity;
             if (layout?.Room != room)
-                layout = new(shaped ??= new(markup ? Tags.Read(text, icons) : StyledText.Plain(text), font), room);
+                (layout, fitting) = (new(shaped ??= Shape(), room), null);
             return layout;
         }
     }
@@ -107,15 +108,14 @@ public class Label(string text, Font font) : Element
     {
         get
         {
-            var now = Layout;
-            if (fitting.Layout is null || fittedTo != Size)
-            {
-                fittedTo = Size;
-                var before = fitting;
-                fitting = Fitting.Of(now, Size, fit);
-                if (fitting != before)
-                    picture = null;
-            }
+            var lines = Layout;
+            if (fitting is not null && fittedTo == Size)
+                return fitting;
+
+            var before = fitting;
+            (fitting, fittedTo) = (Fitting.Of(lines, Size, fit), Size);
+            if (fitting != before)
+                picture = null;
             return fitting;
         }
     }
@@ -124,12 +124,12 @@ public class Label(string text, Font font) : Element
     {
         get
         {
-            var now = Fitting.Layout;
-            return picture ??= new(now, Side.X);
+            var lines = Fitting.Layout;
+            return picture ??= new(lines, Side.X);
         }
     }
 
-    /// <summary>Other players' words for a text with tags: theirs stay plain text.</summary>
+    /// <summary>Makes other players' words safe for a text with tags: they show as they were written.</summary>
     public static string Escape(string text) => Tags.Escape(text);
 
     /// <summary>The link at a place on the screen, in pixels from its lower left corner.</summary>
@@ -137,19 +137,24 @@ public class Label(string text, Font font) : Element
     {
         var camera = FindAbove<Canvas>() is { } canvas ? canvas.Camera : Camera.Main;
         var point = camera?.ScreenToWorld(screenPoint) ?? (screenPoint - Screen.Size / 2) / (Screen.Scale * Screen.UnitsPerWorld);
-        return Picture.LinkAt((FromWorld(point) - Corner) / Fitting.Scale);
+        var shown = Shown;
+        return Picture.LinkAt((FromWorld(point) - new Vector2(shown.Left, shown.Top)) / Fitting.Scale);
     }
 
     protected internal override void Draw(Painter painter)
     {
-        if (text.Length == 0)
-            return;
-        var (look, corner) = (Picture, Corner);
+        var (shown, picture, scale) = (Shown, Picture, Fitting.Scale);
         painter.Canvas.Save();
-        painter.Canvas.Translate(corner.X, corner.Y);
-        painter.Canvas.Scale(fitting.Scale);
-        look.Draw(painter, Color);
+        painter.Canvas.Translate(shown.Left, shown.Top);
+        painter.Canvas.Scale(scale);
+        picture.Draw(painter, Color);
         painter.Canvas.Restore();
+    }
+
+    ShapedText Shape()
+    {
+        var clean = text.ReplaceLineEndings("\n").Replace('\t', ' '); // fonts have no picture for them
+        return new(markup ? Tags.Read(clean, icons) : StyledText.Plain(clean), font);
     }
 
     void Change<T>(ref T field, T value)
@@ -157,7 +162,7 @@ public class Label(string text, Font font) : Element
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        (shaped, layout, fitting, picture) = (null, null, default, null);
+        (shaped, layout, fitting, picture) = (null, null, null, null);
         Parent?.OnChildrenChanged();
     }
 }
