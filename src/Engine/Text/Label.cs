@@ -135,10 +135,8 @@ public class Label(string text, Font font) : Element
     /// <summary>The link at a place on the screen, in pixels from its lower left corner.</summary>
     public string? LinkAt(Vector2 screenPoint)
     {
-        var camera = FindAbove<Canvas>() is { } canvas ? canvas.Camera : Camera.Main;
-        var point = camera?.ScreenToWorld(screenPoint) ?? (screenPoint - Screen.Size / 2) / (Screen.Scale * Screen.UnitsPerWorld);
         var shown = Shown;
-        return Picture.LinkAt((FromWorld(point) - new Vector2(shown.Left, shown.Top)) / Fitting.Scale);
+        return Picture.LinkAt((FromScreen(screenPoint) - new Vector2(shown.Left, shown.Top)) / Fitting.Scale);
     }
 
     protected internal override void Draw(Painter painter)
