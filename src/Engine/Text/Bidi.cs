@@ -14,8 +14,7 @@ static class Bidi
     /// <summary>Levels of all characters; none when the whole text runs to the right.</summary>
     public static byte[]? Levels(string text)
     {
-        if (!text.AsSpan().ContainsAnyInRange('\u0590', '\u08FF') && !text.AsSpan().ContainsAnyInRange('\uD800', '\uFEFF')
-            && !text.Contains('\u200F'))
+        if (!text.AsSpan().ContainsAnyExceptInRange('\0', '\u058F')) // all that comes before Hebrew runs to the right
             return null;
 
         var kinds = Kinds(text);

@@ -7,6 +7,7 @@ namespace Cellora.Engine;
 /// A text, in an interface or in the world. Its size is right in the same call that changed it. Glyphs and lines are worked out when
 /// somebody asks for them, and kept until something changes.
 /// </summary>
+/// <remarks>In the world itself the font's size counts world units; scaled by 1 / <see cref="Screen.UnitsPerWorld"/> it looks as on a canvas.</remarks>
 public class Label(string text, Font font) : Element
 {
     string text = text;

@@ -7,7 +7,7 @@ namespace Cellora.Engine;
 sealed class Tags
 {
     /// <summary>Stands in the text where a sprite goes.</summary>
-    public const char IconMark = '\uFFFC';
+    const char IconMark = '\uFFFC';
 
     readonly StringBuilder text = new();
     readonly List<(int Start, TextStyle Style)> styles = [(0, default)];
