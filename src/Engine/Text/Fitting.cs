@@ -27,7 +27,10 @@ sealed record Fitting(TextLayout Layout, float Scale)
     static Fitting Shrink(TextLayout layout, Vector2 box)
     {
         if (!float.IsFinite(layout.Room))
-            return new(layout, Math.Max(Smallest, Math.Min(box.X / layout.Size.X, layout.Lines.Count == 1 ? 1 : box.Y / layout.Size.Y)));
+        {
+            var height = layout.Lines.Count == 1 ? 1 : box.Y / layout.Size.Y;
+            return new(layout, Math.Max(Smallest, Math.Min(box.X / layout.Size.X, height)));
+        }
 
         var fitting = new Fitting(layout, 1); // smaller letters break at other places, so try
         for (var scale = 1 - Step; scale >= Smallest && !fitting.IsIn(box); scale -= Step)

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Cellora.Engine;
 
 /// <summary>
-/// The files of the game's own font. They came as a resource of another assembly, which is embedded as it is and never run: an index
-/// (its length, a version, the number of files, then path, offset and size of each), and the files right behind it.
+/// The files of the game's own font. They came as a resource of another assembly, which is embedded as it is and never run: an
+/// index (its length, a version, the number of files, then path, offset and size of each), and the files right behind it.
 /// </summary>
 static unsafe class FontFiles
 {

@@ -4,10 +4,13 @@ using System.Numerics;
 namespace Cellora.Engine;
 
 /// <summary>
-/// A text, in an interface or in the world. Its size is right in the same call that changed it. Glyphs and lines are worked out when
-/// somebody asks for them, and kept until something changes.
+/// A text, in an interface or in the world. Its size is right in the same call that changed it. Glyphs and lines are worked out
+/// when somebody asks for them, and kept until something changes.
 /// </summary>
-/// <remarks>In the world itself the font's size counts world units; scaled by 1 / <see cref="Screen.UnitsPerWorld"/> it looks as on a canvas.</remarks>
+/// <remarks>
+/// In the world itself the font's size counts world units; scaled by 1 / <see cref="Screen.UnitsPerWorld"/> it looks as it does
+/// on a canvas.
+/// </remarks>
 public class Label(string text, Font font) : Element
 {
     string text = text;
@@ -59,8 +62,8 @@ public class Label(string text, Font font) : Element
     }
 
     /// <summary>
-    /// Obeys the tags &lt;b&gt;, &lt;color=#RRGGBB&gt; (or a colour's name), &lt;sprite=NAME&gt; and &lt;link=ID&gt;. Off for texts of
-    /// other players; one that goes into a text with tags is escaped first.
+    /// Obeys the tags &lt;b&gt;, &lt;color=#RRGGBB&gt; (or a colour's name), &lt;sprite=NAME&gt; and &lt;link=ID&gt;.
+    /// Off for texts of other players; one that goes into a text with tags is escaped first.
     /// </summary>
     public bool Markup
     {

@@ -1,10 +1,7 @@
 namespace Cellora.Engine;
 
-/// <summary>Part of a text that stands on one line, without its line break or the white space where it was wrapped.</summary>
-readonly record struct LineRange(int Start, int End);
-
 /// <summary>
-/// Cuts a text into lines: at its own line breaks, then between words, and inside a word only when it is longer than a whole line.
+/// Cuts a text into lines: at its own line breaks, then between words, and inside a word only when no line could hold it.
 /// </summary>
 static class LineBreaker
 {
@@ -67,5 +64,6 @@ static class LineBreaker
     static bool IsBreakingSpace(char c) => c is ' ' or '\u200B' or '\u3000';
 
     /// <summary>Chinese and Japanese are written without spaces and break anywhere; Korean words stay whole.</summary>
-    static bool IsIdeograph(char c) => c is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
+    static bool IsIdeograph(char c) =>
+        c is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
 }

@@ -8,5 +8,6 @@ sealed record StyledText(string Text, IReadOnlyList<(int Start, TextStyle Style)
     public static StyledText Plain(string text) => new(text, plain);
 
     /// <summary>Ends early, with an ellipsis in the style of what it replaces.</summary>
-    public StyledText Shorten(int length) => new(Text[..length].TrimEnd() + "…", [.. Styles.Where(style => style.Start <= length)]);
+    public StyledText Shorten(int length) =>
+        new(Text[..length].TrimEnd() + "…", [.. Styles.Where(style => style.Start <= length)]);
 }

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Cellora.Engine;
 
-/// <summary>Reads the tags of a text: b, color, link and sprite. What is no tag, or closes nothing, stays as it was written.</summary>
+/// <summary>Reads the tags b, color, link and sprite. What is no tag, or closes nothing, stays as it was written.</summary>
 sealed class Tags
 {
     /// <summary>Stands in the text where a sprite goes.</summary>

@@ -98,7 +98,7 @@ sealed class TextPicture
 
         var width = x - left;
         if (run.Style.Icon is { } icon)
-            icons.Add((icon, Rect.Around(new(left + width / 2, -top - font.LineHeight / 2), new(width, width * icon.Size.Y / icon.Size.X))));
+            icons.Add((icon, Rect.Around(new(left + width / 2, -top - font.LineHeight / 2), icon.Size * (width / icon.Size.X))));
         else
             letters.AddPositionedRun(numbers, run.Typeface!.At(font.Size), places);
         if (run.Style.Link is { } link)

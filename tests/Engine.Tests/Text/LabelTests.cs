@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Cellora.Engine.Tests;
@@ -44,7 +45,8 @@ public sealed class LabelTests : EngineTest
     [InlineData(Fit.Shorten, true)]
     public void A_text_that_must_fit_stays_inside(Fit fit, bool wraps)
     {
-        var label = new Label("The quick brown fox jumps high", body) { Fit = fit, Wraps = wraps, Size = new(wraps ? 110 : 190, 50) };
+        var box = new Vector2(wraps ? 110 : 190, 50);
+        var label = new Label("The quick brown fox jumps high", body) { Fit = fit, Wraps = wraps, Size = box };
         Assert.True(label.PreferredSize.X > label.Width || label.PreferredSize.Y > label.Height);
         Assert.InRange(label.Bounds.Width, label.Width * 0.7f, label.Width + 0.02f);
         Assert.InRange(label.Bounds.Height, 1, label.Height);

@@ -10,7 +10,8 @@ public class TagsTests
     [InlineData("see <link=terms>the <b>terms</b></link>.", "see |terms:the |b,terms:terms|.")]
     [InlineData("1 < 2 > 0 <i>x</i> </b> <color=nothing> <color=#12>", "1 < 2 > 0 <i>x</i> </b> <color=nothing> <color=#12>")]
     [InlineData("<", "<")]
-    public void Known_tags_give_a_style_and_all_else_is_text(string source, string parts) => Assert.Equal(parts, Describe(source));
+    public void Known_tags_give_a_style_and_all_else_is_text(string source, string parts) =>
+        Assert.Equal(parts, Describe(source));
 
     [Theory]
     [InlineData("<b>boss</b>")]
