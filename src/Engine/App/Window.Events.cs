@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -12,6 +14,19 @@ unsafe partial class Window
         SDL_Event item;
         while (SDL_PollEvent(&item))
             Handle(item);
+    }
+
+    /// <summary>While somebody drags the edge of the window, some systems keep the loop waiting and only call this.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool KeepDrawing(nint _, SDL_Event* item)
+    {
+        const int liveResize = 1;
+        if (item->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && item->window.data1 == liveResize)
+        {
+            FollowSize();
+            RunFrame();
+        }
+        return true;
     }
 
     static void Handle(in SDL_Event item)
