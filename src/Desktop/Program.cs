@@ -1,1 +1,4 @@
-return 0;
+using Cellora;
+using Cellora.Engine;
+
+return Window.Run(new CelloraGame());

@@ -29,6 +29,7 @@ public static class App
     public static void Start(Setup setup)
     {
         Name = setup.Name;
+        Preferences.LoadAhead();
         Frames.Attach();
         IsRunning = true;
         setup.Register();
@@ -69,6 +70,7 @@ public static class App
         IsPaused = paused;
         Paused.Raise(paused);
         Hooks.RunPaused(paused);
+        Sounds.HoldOrGoOn();
         if (paused)
             Preferences.Save();
     }
@@ -103,6 +105,8 @@ public static class App
         Input.Reset();
         Renderer.Reset();
         Preferences.Reset();
+        Sounds.Reset();
+        Device.Reset();
         Screen.Reset();
         Templates.Reset();
         Paused.Clear();

@@ -1,15 +1,132 @@
+using System.Globalization;
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
 namespace Cellora.Engine;
 
 /// <summary>What the game may know about the computer it runs on, and the few things it may ask of it.</summary>
-public static partial class Device
+public static class Device
 {
     const string FolderVariable = "CELLORA_DATA";
+    const string IdKey = "Device.Id";
+    const string ProductKey = @"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS";
+    const float UsualDpi = 96;
+
+    static string clipboard = "";
+    static bool? isOnline;
+    static bool isWatching;
 
     /// <summary>Where this player's files live. The environment variable gives a second copy of the game its own place.</summary>
     public static string DataFolder => Environment.GetEnvironmentVariable(FolderVariable) is { Length: > 0 } folder
         ? folder
         : Path.Combine(UserFolder, App.Name);
 
+    /// <summary>A random text that stays the same as long as the preferences do.</summary>
+    public static string Id
+    {
+        get
+        {
+            if (Preferences.GetText(IdKey) is { Length: > 0 } id)
+                return id;
+
+            Preferences.Set(IdKey, Guid.NewGuid().ToString("N"));
+            Preferences.Save();
+            return Preferences.GetText(IdKey);
+        }
+    }
+
+    /// <summary>Of the game, with three numbers.</summary>
+    public static string Version { get; } = typeof(Device).Assembly.GetName().Version!.ToString(3);
+
+    /// <summary>The player's language as the system names it, such as "ko-KR" or "zh-Hant-TW".</summary>
+    public static string Language => CultureInfo.CurrentUICulture.Name is { Length: > 0 } name ? name : "en";
+
+    /// <summary>Two capital letters, or nothing where the system names no country.</summary>
+    public static string Region =>
+        CultureInfo.CurrentCulture is { IsNeutralCulture: false, Name.Length: > 0 } culture ? new RegionInfo(culture.Name).TwoLetterISORegionName : "";
+
+    public static string SystemName => RuntimeInformation.OSDescription;
+
+    public static string Model => FindModel();
+
+    /// <summary>In megabytes, like <see cref="UsedMemory"/>.</summary>
+    public static int Memory => SDL_GetSystemRAM();
+
+    /// <summary>What the game holds of it.</summary>
+    public static int UsedMemory => (int)(Environment.WorkingSet >> 20);
+
+    public static float Dpi => HasWindow ? SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) * UsualDpi : UsualDpi;
+
+    /// <summary>Whether there is a network at all; cheap enough to read in every frame. Tests set it.</summary>
+    public static bool IsOnline
+    {
+        get => isOnline ??= AskNetwork();
+        set => isOnline = value;
+    }
+
+    /// <summary>Without a window it belongs to this program alone.</summary>
+    public static string Clipboard
+    {
+        get => HasWindow ? SDL_GetClipboardText() ?? "" : clipboard;
+        set
+        {
+            clipboard = value;
+            if (HasWindow && !SDL_SetClipboardText(value))
+                Log.Warning($"The clipboard takes no text: {SDL_GetError()}");
+        }
+    }
+
+    /// <summary>What <see cref="OpenAddress"/> opened last; tests look here.</summary>
+    public static string OpenedAddress { get; private set; } = "";
+
+    static bool HasWindow => SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) != 0;
+
     static string UserFolder =>
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+
+    /// <summary>
+    /// Shows a web page in the player's browser, or begins a mail. Other addresses are refused: the system would start programs for
+    /// some of them, and addresses come from servers too. Without a window nothing is opened.
+    /// </summary>
+    public static void OpenAddress(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("https" or "http" or "mailto"))
+        {
+            Log.Warning($"Only web and mail addresses are opened, not '{address}'.");
+            return;
+        }
+
+        OpenedAddress = uri.AbsoluteUri;
+        if (HasWindow && !SDL_OpenURL(OpenedAddress))
+            Log.Warning($"The system cannot open {OpenedAddress}: {SDL_GetError()}");
+    }
+
+    internal static void Reset() => (clipboard, isOnline, OpenedAddress) = ("", null, "");
+
+    static bool AskNetwork()
+    {
+        if (!isWatching)
+            NetworkChange.NetworkAvailabilityChanged += static (_, change) => Frames.Post(() => isOnline = change.IsAvailable);
+        isWatching = true;
+        return NetworkInterface.GetIsNetworkAvailable();
+    }
+
+    static string FindModel()
+    {
+        const string product = "/sys/devices/virtual/dmi/id/product_name";
+        try
+        {
+            if (OperatingSystem.IsWindows() && Microsoft.Win32.Registry.GetValue(ProductKey, "SystemProductName", null) is string name)
+                return name;
+            if (File.Exists(product))
+                return File.ReadAllText(product).Trim();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or System.Security.SecurityException)
+        {
+            Log.Info($"This computer does not say what it is: {exception.Message}");
+        }
+        return OperatingSystem.IsMacOS() ? "Mac" : "PC";
+    }
 }

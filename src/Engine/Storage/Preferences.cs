@@ -60,6 +60,13 @@ public static class Preferences
     /// <summary>Starts empty and writes no file: tests begin like this.</summary>
     public static void UseMemory() => Restart(null, true);
 
+    /// <summary>Reads the file on another thread: opening a database takes as long as a few frames.</summary>
+    internal static void LoadAhead()
+    {
+        if (!inMemory)
+            Task.Run(static () => Has("")).Forget();
+    }
+
     internal static void Reset() => UseMemory();
 
     static Dictionary<string, object> Values => values ??= Load();

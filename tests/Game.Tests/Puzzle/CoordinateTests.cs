@@ -1,7 +1,7 @@
 using System.Numerics;
 using CsCheck;
 
-namespace Cellora.Tests;
+namespace Cellora.Game.Tests;
 
 public class CoordinateTests
 {

@@ -1,4 +1,4 @@
-namespace Cellora.Tests;
+namespace Cellora.Game.Tests;
 
 public class PointTests
 {

@@ -1,6 +1,6 @@
 using CsCheck;
 
-namespace Cellora.Tests;
+namespace Cellora.Game.Tests;
 
 public class WireFormatTests
 {
@@ -52,10 +52,10 @@ public class WireFormatTests
     }
 
     [Theory]
-    [InlineData("08", "ends too early")]
+    [InlineData("08", "number without end")]
     [InlineData("1205", "ends too early")]
     [InlineData("12FFFFFFFFFFFFFFFFFF01", "ends too early")]
-    [InlineData("08FFFFFFFFFFFFFFFFFFFFFF01", "endless number")]
+    [InlineData("08FFFFFFFFFFFFFFFFFFFFFF01", "number without end")]
     [InlineData("0A00", "wrong kind")]
     [InlineData("4002", "neither on nor off")]
     [InlineData("0500", "without number")]

@@ -1,18 +1,14 @@
 namespace Cellora;
 
 /// <summary>A catalogue entry with the player's record beside it.</summary>
-public abstract class ContextHolder<T> : IMessage where T : class, new()
+public abstract class ContextHolder : IMessage
 {
     /// <summary>The entry's path in the catalogue, such as "packages.Basic.levels.0": the record is stored under it.</summary>
     public string? key;
 
-    T? loaded;
+    public abstract void LoadContext();
 
-    public T record
-    {
-        get => loaded ??= new();
-        set => loaded = value;
-    }
+    public abstract void SaveContext();
 
     public virtual void Read(WireReader reader)
     {

@@ -15,9 +15,12 @@ public sealed partial class Root
     /// <summary>The packages of the time attack.</summary>
     public Package[] multipackages = [];
 
-    /// <summary>What is being played. Never stored.</summary>
-    public Package? currentPackage;
-    public Level? currentLevel;
+    /// <summary>What is being played. Only fields are stored, and these are none.</summary>
+    public Package? currentPackage { get; set; }
+    public Level? currentLevel { get; set; }
+
+    public IEnumerable<ContextHolder> Entries =>
+        [options, tutorialdata, userdata, .. packages.SelectMany(WithLevels), .. quests, .. multipackages.SelectMany(WithLevels)];
 
     /// <summary>One star for each cleared level; daily puzzles and the time attack give none.</summary>
     public int StarCount() => packages.Where(package => !package.isDaily).Sum(package => package.ClearCount(-1));
@@ -25,4 +28,6 @@ public sealed partial class Root
     public int PackageClearCount() => packages.Count(package => package.record.isClear);
 
     public int QuestClearCount() => quests.Count(quest => quest.record.isClear);
+
+    static IEnumerable<ContextHolder> WithLevels(Package package) => [package, .. package.levels];
 }

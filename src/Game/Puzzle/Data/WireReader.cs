@@ -9,6 +9,7 @@ namespace Cellora;
 public ref struct WireReader(ReadOnlySpan<byte> message)
 {
     const int Varint = 0, Fixed64 = 1, Length = 2, Fixed32 = 5;
+    const int LongestVarint = 10;
 
     ReadOnlySpan<byte> rest = message;
     uint header;
@@ -106,14 +107,16 @@ public ref struct WireReader(ReadOnlySpan<byte> message)
     ulong ReadVarint()
     {
         ulong value = 0;
-        for (var shift = 0; shift < 70; shift += 7)
+        for (var i = 0; i < LongestVarint && i < rest.Length; i++)
         {
-            var part = Take(1)[0];
-            value |= (ulong)(part & 0x7F) << shift;
-            if (part < 0x80)
+            value |= (ulong)(rest[i] & 0x7F) << (7 * i);
+            if (rest[i] < 0x80)
+            {
+                rest = rest[(i + 1)..];
                 return value;
+            }
         }
-        throw Broken("has an endless number");
+        throw Broken("has a number without end");
     }
 
     ReadOnlySpan<byte> Take(ulong count)

@@ -1,0 +1,120 @@
+using System.Buffers.Binary;
+using SDL;
+using static SDL.SDL3;
+
+namespace Cellora.Engine;
+
+/// <summary>
+/// A sound by its name in resources/sounds. Its length is known at once; its samples are read on another thread at the first play,
+/// so that long music does not hold up a frame.
+/// </summary>
+public sealed class SoundClip
+{
+    const string Folder = "sounds/";
+    const int HeaderSize = 12;
+
+    static readonly Dictionary<string, SoundClip?> clips = [];
+
+    readonly long start;
+    readonly int size;
+    volatile byte[]? samples;
+    bool isAsked;
+
+    SoundClip(string name, SDL_AudioSpec format, long start, int size)
+    {
+        (Name, Format, this.start, this.size) = (name, format, start, size);
+        Length = size / (float)(format.freq * format.channels * sizeof(short));
+    }
+
+    public string Name { get; }
+
+    /// <summary>In seconds, at pitch 1.</summary>
+    public float Length { get; }
+
+    internal SDL_AudioSpec Format { get; }
+
+    /// <summary>None while they are being read.</summary>
+    internal byte[]? Samples => samples;
+
+    /// <summary>None when there is no such sound; the log says so once.</summary>
+    public static SoundClip? Find(string name)
+    {
+        if (!clips.TryGetValue(name, out var clip))
+            clips[name] = clip = Open(name);
+        return clip;
+    }
+
+    internal void Load()
+    {
+        if (!isAsked)
+            Task.Run(Read).Forget();
+        isAsked = true;
+    }
+
+    internal void Read()
+    {
+        using var file = Resources.Open(Folder + Name)!;
+        file.Position = start;
+        var read = GC.AllocateUninitializedArray<byte>(size);
+        file.ReadExactly(read);
+        samples = read;
+    }
+
+    internal static void Reset() => clips.Clear();
+
+    static SoundClip? Open(string name)
+    {
+        using var file = Resources.Open(Folder + name);
+        if (file == null)
+            return null;
+
+        try
+        {
+            return ReadHeader(name, file);
+        }
+        catch (Exception exception) when (exception is IOException or InvalidDataException)
+        {
+            Log.Error($"The sound '{name}' cannot be played, save it as a WAV file with 16 bits: {exception.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>A WAV file is a list of named blocks; "fmt " comes before "data", others may stand between.</summary>
+    static SoundClip ReadHeader(string name, Stream file)
+    {
+        Span<byte> block = stackalloc byte[16];
+        var format = new SDL_AudioSpec();
+        file.Position = HeaderSize;
+        while (true)
+        {
+            file.ReadExactly(block[..8]);
+            var isData = block.StartsWith("data"u8);
+            var isFormat = block.StartsWith("fmt "u8);
+            var length = BinaryPrimitives.ReadUInt32LittleEndian(block[4..]);
+            var next = file.Position + length + length % 2;
+            if (isData && format.freq > 0)
+                return new SoundClip(name, format, file.Position, (int)Math.Min(length, file.Length - file.Position));
+            if (isFormat)
+            {
+                file.ReadExactly(block);
+                format = ReadFormat(block);
+            }
+            file.Position = next;
+        }
+    }
+
+    static SDL_AudioSpec ReadFormat(ReadOnlySpan<byte> block)
+    {
+        var kind = BinaryPrimitives.ReadUInt16LittleEndian(block);
+        var bits = BinaryPrimitives.ReadUInt16LittleEndian(block[14..]);
+        if (kind != 1 || bits != 16)
+            throw new InvalidDataException($"it has format {kind} with {bits} bits");
+
+        return new SDL_AudioSpec
+        {
+            format = SDL_AudioFormat.SDL_AUDIO_S16LE,
+            channels = BinaryPrimitives.ReadUInt16LittleEndian(block[2..]),
+            freq = BinaryPrimitives.ReadInt32LittleEndian(block[4..]),
+        };
+    }
+}

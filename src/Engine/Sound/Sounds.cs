@@ -1,0 +1,102 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Cellora.Engine;
+
+/// <summary>
+/// What is common to all sounds. Without a sound device, and in tests, nothing is heard, but every source still plays for as long as
+/// its clip lasts.
+/// </summary>
+public static class Sounds
+{
+    static readonly Dictionary<SoundSource, Voice> voices = [];
+    static SDL_AudioDeviceID device;
+    static bool isHeld;
+    static float heldAt;
+    static float heldFor;
+
+    /// <summary>The master volume, on top of each source's own.</summary>
+    public static float Volume
+    {
+        get;
+        set
+        {
+            field = value;
+            if (device != 0)
+                SDL_SetAudioDeviceGain(device, Math.Max(value, 0));
+        }
+    } = 1;
+
+    /// <summary>Holds all sounds where they are, for example while a film with its own sound plays.</summary>
+    public static bool Paused
+    {
+        get;
+        set
+        {
+            field = value;
+            HoldOrGoOn();
+        }
+    }
+
+    /// <summary>Seconds in which sounds went on.</summary>
+    internal static float Time => (isHeld ? heldAt : Clock.UnscaledTime) - heldFor;
+
+    /// <summary>Makes sounds heard, also those that have begun already.</summary>
+    internal static unsafe void Open()
+    {
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (device == 0)
+        {
+            Log.Warning($"No sound device, the game stays silent: {SDL_GetError()}");
+            return;
+        }
+
+        Volume = Volume;
+        HoldOrGoOn();
+        foreach (var voice in voices.Values)
+            voice.Bind(device);
+    }
+
+    /// <summary>A hidden window makes no sound.</summary>
+    internal static void HoldOrGoOn()
+    {
+        var hold = Paused || App.IsPaused;
+        if (hold && !isHeld)
+            heldAt = Clock.UnscaledTime;
+        else if (!hold && isHeld)
+            heldFor += Clock.UnscaledTime - heldAt;
+
+        isHeld = hold;
+        if (device != 0)
+            _ = hold ? SDL_PauseAudioDevice(device) : SDL_ResumeAudioDevice(device);
+    }
+
+    internal static void Start(SoundSource source, Voice voice)
+    {
+        voices[source] = voice;
+        if (device != 0)
+            voice.Bind(device);
+    }
+
+    internal static Voice? Of(SoundSource source) => voices.GetValueOrDefault(source);
+
+    internal static void Stop(SoundSource source)
+    {
+        if (voices.Remove(source, out var voice))
+            voice.Dispose();
+    }
+
+    internal static void Reset()
+    {
+        foreach (var voice in voices.Values)
+            voice.Dispose();
+        voices.Clear();
+        if (device != 0)
+            SDL_CloseAudioDevice(device);
+        device = 0;
+        (Volume, Paused) = (1, false);
+        (isHeld, heldAt, heldFor) = (false, 0, 0);
+        SoundClip.Reset();
+    }
+}

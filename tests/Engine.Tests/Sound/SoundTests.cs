@@ -1,0 +1,154 @@
+using System.Runtime.InteropServices;
+
+namespace Cellora.Engine.Tests;
+
+public sealed class SoundTests : EngineTest
+{
+    const int Rate = 8000;
+
+    readonly string home = Directory.CreateTempSubdirectory("cellora-").FullName;
+    readonly string shipped = Resources.Folder;
+    readonly SoundSource source = new();
+
+    public SoundTests()
+    {
+        Resources.Folder = home;
+        Directory.CreateDirectory(Path.Combine(home, "sounds"));
+        File.WriteAllBytes(Path.Combine(home, "sounds/second.wav"), Wave(Rate));
+        File.WriteAllBytes(Path.Combine(home, "sounds/broken.wav"), Wave(Rate)[..30]);
+        File.WriteAllBytes(Path.Combine(home, "sounds/three.wav"), Wave(3));
+        var owner = new SceneObject("sounds");
+        owner.Add(source);
+        Scenes.Add(owner);
+        source.Clip = SoundClip.Find("second");
+    }
+
+    [Theory]
+    [InlineData(1, false, 0.9f, true)]
+    [InlineData(1, false, 1.1f, false)]
+    [InlineData(2, false, 0.6f, false)]
+    [InlineData(0.5f, false, 1.9f, true)]
+    [InlineData(1, true, 5, true)]
+    public void A_source_plays_as_long_as_its_clip_lasts(float pitch, bool loop, float seconds, bool plays)
+    {
+        (source.Pitch, source.Loop) = (pitch, loop);
+        source.Play();
+        Step(1, seconds);
+
+        Assert.Equal(plays, source.IsPlaying);
+    }
+
+    [Fact]
+    public void What_was_played_before_a_change_keeps_its_speed()
+    {
+        source.Play();
+        Step(1, 0.5f);
+        source.Pitch = 0.5f;
+        Step(1, 0.9f);
+        Assert.True(source.IsPlaying);
+
+        Step(1, 0.2f);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void A_loop_that_is_switched_off_ends_with_its_round()
+    {
+        source.Loop = true;
+        source.Play();
+        Step(1, 7.5f);
+        source.Loop = false;
+        Assert.True(source.IsPlaying);
+
+        Step(1, 0.6f);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void Sounds_wait_while_they_are_paused_or_the_window_is_hidden()
+    {
+        source.Play();
+        Sounds.Paused = true;
+        Step(1, 5);
+        App.SetPaused(true);
+        Sounds.Paused = false;
+        Step(1, 5);
+        App.SetPaused(false);
+        Assert.True(source.IsPlaying);
+
+        Step(1, 1.1f);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void Stopping_deactivating_and_another_clip_end_a_sound()
+    {
+        source.Play();
+        source.Stop();
+        Assert.False(source.IsPlaying);
+
+        source.Play();
+        source.Owner.Active = false;
+        Assert.False(source.IsPlaying);
+
+        source.Owner.Active = true;
+        source.Play();
+        source.Clip = SoundClip.Find("three");
+        Assert.False(source.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData("none")]
+    [InlineData("broken")]
+    public void A_sound_that_cannot_be_played_is_named_once(string name)
+    {
+        var lines = new List<string>();
+        Log.Written += (_, line) => lines.Add(line);
+
+        Assert.Null(SoundClip.Find(name));
+        Assert.Null(SoundClip.Find(name));
+        Assert.Contains(name, Assert.Single(lines), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData(true, new short[] { 1, 2, 3, 1, 2, 3, 1, 2 })]
+    [InlineData(false, new short[] { 1, 2, 3 })]
+    public void A_loop_has_no_gap_at_its_seam(bool loop, short[] heard)
+    {
+        var clip = SoundClip.Find("three")!;
+        clip.Read();
+        using var voice = new Voice(clip, 1, 1, loop);
+        var samples = new short[8];
+        var count = voice.Pull(MemoryMarshal.AsBytes(samples.AsSpan()));
+
+        Assert.Equal(heard, samples[..(count / 2)]);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Resources.Folder = shipped;
+        Directory.Delete(home, true);
+    }
+
+    /// <summary>The samples 1, 2, 3 ... with a foreign block before them, as many programs write it.</summary>
+    static byte[] Wave(int count)
+    {
+        using var wave = new BinaryWriter(new MemoryStream());
+        wave.Write("RIFF----WAVEfmt "u8);
+        wave.Write(16);
+        wave.Write((short)1);
+        wave.Write((short)1);
+        wave.Write(Rate);
+        wave.Write(Rate * 2);
+        wave.Write((short)2);
+        wave.Write((short)16);
+        wave.Write("LIST"u8);
+        wave.Write(3);
+        wave.Write("odd\0data"u8);
+        wave.Write(count * 2);
+        for (var i = 1; i <= count; i++)
+            wave.Write((short)i);
+        return ((MemoryStream)wave.BaseStream).ToArray();
+    }
+}
