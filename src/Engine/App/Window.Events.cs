@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -14,6 +16,19 @@ unsafe partial class Window
             Handle(item);
     }
 
+    /// <summary>While somebody drags the edge of the window, some systems keep the loop waiting and only call this.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool KeepDrawing(nint _, SDL_Event* item)
+    {
+        const int liveResize = 1;
+        if (item->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && item->window.data1 == liveResize)
+        {
+            FollowSize();
+            RunFrame();
+        }
+        return true;
+    }
+
     static void Handle(in SDL_Event item)
     {
         switch (item.Type)
@@ -22,7 +37,6 @@ unsafe partial class Window
                 App.Quit();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
-                Input.LetGo();
                 App.SetPaused(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
@@ -32,7 +46,6 @@ unsafe partial class Window
                 App.SetFocused(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                Input.LetGo(); // the release will go to another window
                 App.SetFocused(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:

@@ -33,6 +33,8 @@ public static unsafe partial class Window
             return 1;
         }
 
+        SDL_SetAppMetadata(setup.Name, (string?)null, (string?)null);
+        SDL_AddEventWatch(&KeepDrawing, 0);
         Open(setup.Name);
         App.Start(setup);
         ShowFirstFrame();
@@ -89,7 +91,12 @@ public static unsafe partial class Window
         if (FrameRate > 0)
             rate = Math.Min(rate, FrameRate);
         var left = 1.0 / rate - Stopwatch.GetElapsedTime(frameStart).TotalSeconds;
-        if (left > 0.1 / rate) // less than that is the display's own rhythm
+        if (left < 0.1 / rate)
+            return; // that is the display's own rhythm
+
+        if (App.IsPaused)
+            SDL_WaitEventTimeout(null, (int)(left * 1000)); // so that it is there at once when it is wanted again
+        else
             SDL_DelayPrecise((ulong)(left * 1e9));
     }
 
@@ -122,6 +129,7 @@ public static unsafe partial class Window
     {
         surface.Dispose();
         SDL_DestroyWindow(window);
+        window = null;
         SDL_Quit();
     }
 }

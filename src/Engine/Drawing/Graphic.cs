@@ -23,6 +23,9 @@ public abstract class Graphic(string name = "") : SceneObject(name)
 
     public Rect WorldBounds => Bounds.Transform(World);
 
+    /// <summary>For what leaves its bounds: it is drawn even when they are out of view.</summary>
+    internal virtual bool Roams => false;
+
     /// <summary>Draws in the space of this object, y up.</summary>
     protected internal abstract void Draw(Painter painter);
 }

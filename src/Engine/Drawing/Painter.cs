@@ -75,9 +75,26 @@ public sealed class Painter
             {
                 var part = Rect.Between(new(fromX[column], fromY[row]), new(fromX[column + 1], fromY[row + 1]));
                 var place = Rect.Between(new(toX[column], toY[row]), new(toX[column + 1], toY[row + 1]));
-                if (part.Width > 0 && part.Height > 0 && place.Width > 0 && place.Height > 0)
-                    Blit(image, raster, part, place, tint);
+                if (place.Width <= 0 || place.Height <= 0 || part.Width <= 0 || part.Height <= 0)
+                    continue;
+
+                // What stretches leaves out the half pixel at its ends, or the frame's colours run far into it.
+                var inset = new Vector2(column == 1 ? 0.5f : 0, row == 1 ? 0.5f : 0) / raster.Density;
+                inset = Vector2.Min(inset, part.Size / 2.01f);
+                Blit(image, raster, Rect.Between(part.Min + inset, part.Max - inset), place, tint);
             }
+        Canvas.Restore();
+    }
+
+    /// <summary>Takes the shape of a picture out of what this layer of the canvas holds.</summary>
+    public void Erase(SpriteImage image, Rect area)
+    {
+        Canvas.Save();
+        Canvas.Scale(1, -1);
+        var eraser = Fill(Color.Black);
+        eraser.Color = SKColors.Black; // a fading cover still has a clean hole
+        eraser.BlendMode = SKBlendMode.DstOut;
+        Blit(image, image.At(Density / Screen.Scale * area.Width / image.Size.X), new(0, 0, image.Size.X, image.Size.Y), area, eraser);
         Canvas.Restore();
     }
 
@@ -104,6 +121,7 @@ public sealed class Painter
         paint.StrokeWidth = width;
         paint.StrokeCap = SKStrokeCap.Round;
         paint.StrokeJoin = SKStrokeJoin.Round;
+        paint.BlendMode = SKBlendMode.SrcOver;
         paint.ColorFilter = null;
         return paint;
     }

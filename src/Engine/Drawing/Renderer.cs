@@ -63,7 +63,7 @@ static class Renderer
         foreach (ref readonly var rank in list.Ranks)
         {
             ref readonly var entry = ref list[rank];
-            if (!entry.IsSeenBy(camera) || !entry.Graphic.WorldBounds.Overlaps(seen))
+            if (!entry.IsSeenBy(camera) || !entry.Graphic.Roams && !entry.Graphic.WorldBounds.Overlaps(seen))
                 continue;
 
             if (entry.Clip != clip)

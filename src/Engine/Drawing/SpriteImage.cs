@@ -1,6 +1,5 @@
 using System.Numerics;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Cellora.Engine;
 
@@ -19,7 +18,7 @@ public sealed class SpriteImage
     internal SpriteImage(string name, string svg)
     {
         (Name, this.svg) = (name, svg);
-        (Size, Middle) = SvgHead.Read(svg);
+        (Size, Middle, _) = Parse(SvgHead.Read);
     }
 
     public string Name { get; }
@@ -53,7 +52,7 @@ public sealed class SpriteImage
 
     SKBitmap Paint(float density)
     {
-        drawing ??= Load();
+        drawing ??= Parse(SvgReader.Read);
         var (width, height) = ((int)MathF.Ceiling(Size.X * density), (int)MathF.Ceiling(Size.Y * density));
         var pixels = new SKBitmap(new SKImageInfo(Math.Max(width, 1), Math.Max(height, 1), SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(pixels);
@@ -63,15 +62,15 @@ public sealed class SpriteImage
         return pixels;
     }
 
-    SKPicture Load()
+    T Parse<T>(Func<string, T> read)
     {
-        using var loader = new SKSvg();
-        if (loader.FromSvg(svg) is not { } picture)
-            throw new FormatException($"The drawing of sprite '{Name}' can't be read; open it in a browser to see what is wrong with it.");
-
-        // The loader takes its picture along when it goes, and with it stays the whole document: a recording holds just the strokes.
-        using var recorder = new SKPictureRecorder();
-        recorder.BeginRecording(picture.CullRect).DrawPicture(picture);
-        return recorder.EndRecording();
+        try
+        {
+            return read(svg);
+        }
+        catch (Exception exception) when (exception is FormatException or System.Xml.XmlException)
+        {
+            throw new FormatException($"In the drawing of sprite '{Name}': {exception.Message}", exception);
+        }
     }
 }

@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Cellora.Engine.Tests;
+
+public class SpriteTests : DrawingTest
+{
+    [Fact]
+    public void A_picture_is_as_large_as_it_says_and_multiplied_with_its_colour()
+    {
+        Scenes.Add(Square(new(0.5f, 1, 0)));
+        Assert.Equal(new Rect(-1, -1, 2, 2), Scenes.Find<Sprite>()!.WorldBounds);
+        Near(new(0.5f, 1, 0), See());
+        Near(new(0.5f, 1, 0), See(right: 6, up: 6)); // two world units are 15 pixels here
+        Assert.Equal(Color.Black, See(right: 9));
+    }
+
+    [Fact]
+    public void Opacity_goes_down_the_tree()
+    {
+        Scenes.Add(new SceneObject { Opacity = 0.5f }).Add(new SceneObject { Opacity = 0.5f });
+        Scenes.Current.Children[^1].Children[0].Add(Square(new(1, 1, 1, 0.5f)));
+        Near(new(0.125f, 0.125f, 0.125f), See());
+    }
+
+    [Fact]
+    public void Pictures_stand_upright_and_stay_right_when_they_have_moved_to_a_sheet()
+    {
+        Sprites.AddSvg("flag", """
+            <svg xmlns='http://www.w3.org/2000/svg' width='96' height='96'>
+            <rect width='96' height='48' fill='#f00'/><rect y='48' width='96' height='48' fill='#00f'/></svg>
+            """);
+        Scenes.Add(new Sprite("flag"));
+        Scenes.Add(Square(Green, x: 3));
+        for (var frame = 0; frame < 3; frame++)
+        {
+            Assert.Equal(Red, See(up: 4));
+            Assert.Equal(Blue, See(up: -4));
+            Assert.Equal(Green, See(right: 23));
+        }
+    }
+
+    [Fact]
+    public void A_sliced_picture_keeps_its_frame()
+    {
+        Sprites.AddSvg("frame", """
+            <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 192 192' data-frame='64'>
+            <rect width='192' height='192' fill='#f00'/><rect x='64' y='64' width='64' height='64' fill='#0f0'/></svg>
+            """);
+        Scenes.Add(new Canvas { new Panel { Size = new(512, 256) } });
+        Assert.Equal(Green, See());
+        Assert.Equal(Green, See(right: 28)); // the frame is 10 of 80 pixels wide
+        Assert.Equal(Red, See(right: 32));
+        Assert.Equal(Red, See(up: 13));
+    }
+
+    [Fact]
+    public void A_missing_picture_is_named_once_and_draws_nothing()
+    {
+        var log = new List<string>();
+        Log.ToConsole = false;
+        Log.Written += (_, line) => log.Add(line);
+        Scenes.Add(new Sprite("btn_level_ing"));
+        Scenes.Add(new Sprite("btn_level_ing"));
+        Assert.Equal(Color.Black, See());
+        Assert.Contains("btn_level_ing", Assert.Single(log));
+    }
+
+    static void Near(Color expected, Color actual) =>
+        Assert.True(Vector4.Distance(new(expected.R, expected.G, expected.B, expected.A), new(actual.R, actual.G, actual.B, actual.A)) < 0.01f, $"{actual}");
+
+    sealed class Panel : Element
+    {
+        readonly SpriteImage image = Sprites.Find("frame")!;
+
+        protected internal override void Draw(Painter painter) => painter.Sliced(image, Rect, Color);
+    }
+}
