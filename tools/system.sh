@@ -1,0 +1,22 @@
+# Read by ./play, ./test and .ci/run: makes sure that the machine has what the game needs.
+
+cd "$(dirname "${BASH_SOURCE[0]}")/.." || exit 1
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+
+fail() { echo "$*" >&2; exit 1; }
+
+command -v dotnet >/dev/null || fail "Please install the .NET SDK 10 first: https://dotnet.microsoft.com/download"
+
+# Debian packages that are missing are installed, or named when that takes another user's rights.
+need() {
+    command -v dpkg-query >/dev/null || return 0
+    local package missing=()
+    for package; do
+        [ "$(dpkg-query -W -f '${db:Status-Abbrev}' "$package" 2>/dev/null)" = "ii " ] || missing+=("$package")
+    done
+    [ ${#missing[@]} -gt 0 ] || return 0
+    [ "$(id -u)" = 0 ] || fail "Please install what is missing: sudo apt-get install ${missing[*]}"
+    echo "Installing ${missing[*]} ..." >&2
+    { apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends "${missing[@]}"; } >/dev/null 2>&1 ||
+        fail "Installing failed; try: apt-get install ${missing[*]}"
+}
