@@ -4,7 +4,9 @@ namespace Cellora;
 /// Base of enumerations whose values carry more than a number: <typeparamref name="T"/> is the derived class, and its values are its
 /// static members. Equal numbers are equal values.
 /// </summary>
+#pragma warning disable CA1036 // the order is there for sorted lists; nobody asks whether one value is less than another
 public class EnumAlt<T> : IEquatable<EnumAlt<T>>, IEquatable<int>, IComparable where T : EnumAlt<T>
+#pragma warning restore CA1036
 {
     protected readonly int val;
     protected readonly string name;
