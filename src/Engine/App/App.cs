@@ -45,6 +45,7 @@ public static class App
         Input.BeginFrame();
         Clock.Advance(seconds);
         PointerEvents.Dispatch();
+        Alerts.TakeBackKey();
         Frames.RunPosted();
         Frames.RunWaits();
         Hooks.RunStarted();
@@ -107,6 +108,7 @@ public static class App
         Preferences.Reset();
         Sounds.Reset();
         Device.Reset();
+        Alerts.Reset();
         Screen.Reset();
         Templates.Reset();
         Paused.Clear();

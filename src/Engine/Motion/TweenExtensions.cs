@@ -59,6 +59,9 @@ public static class TweenExtensions
     public static ValueTween<Vector2> SizeTo(this Element thing, Vector2 size, float seconds, Ease ease = Ease.OutQuad) =>
         Of(thing, seconds, ease, () => thing.Size, value => thing.Size = value, Vector2.Lerp, size);
 
+    public static ValueTween<float> FillTo(this Image thing, float fill, float seconds, Ease ease = Ease.OutQuad) =>
+        Of(thing, seconds, ease, () => thing.Fill, value => thing.Fill = value, float.Lerp, fill);
+
     static Tween Turn(SceneObject thing, float seconds, Ease ease, Func<float, float> end) =>
         new ValueTween<float>(thing, seconds, () => thing.Rotation, value => thing.Rotation = value, float.Lerp, 0) { EndFromStart = end }.Ease(ease);
 

@@ -12,6 +12,7 @@ partial class SceneObject
     Matrix3x2 world = Matrix3x2.Identity;
     float worldZ;
     bool moved = true;
+    bool resolving;
 
     /// <summary>Place relative to the parent.</summary>
     public Vector3 Position
@@ -142,13 +143,15 @@ partial class SceneObject
 
     protected void Settle()
     {
-        if (!moved)
+        if (!moved || resolving)
             return;
 
         Parent?.Settle();
         Parent?.Arrange();
         var place = new Vector2(position.X, position.Y);
+        resolving = true; // children that it measures ask it for its place
         Resolve(ref place, ref scale);
+        resolving = false;
         position = new(place, position.Z);
         var turned = rotation == 0
             ? new Matrix3x2(scale.X, 0, 0, scale.Y, place.X, place.Y)

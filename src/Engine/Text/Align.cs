@@ -1,6 +1,6 @@
 namespace Cellora.Engine;
 
-/// <summary>Where a text stands in its rectangle. In a rectangle without a size, it is the side of the text that the pivot holds.</summary>
+/// <summary>Where a text stands in its rectangle; in one without a size, the side of the text that the pivot holds.</summary>
 public enum Align
 {
     TopLeft, Top, TopRight,

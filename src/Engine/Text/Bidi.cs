@@ -4,8 +4,9 @@ using System.Text;
 namespace Cellora.Engine;
 
 /// <summary>
-/// The order of texts that mix writing directions. Each character gets a level: even ones run to the right, odd ones to the left, and a
-/// higher one lies inside a lower one, as a number does in Arabic. Direction marks count; nested embeddings don't occur in our texts.
+/// The order of texts that mix writing directions. Each character gets a level: even ones run to the right, odd ones to the left,
+/// and a higher one lies inside a lower one, as a number does in Arabic. Direction marks count; nested embeddings don't occur in
+/// our texts.
 /// </summary>
 static class Bidi
 {
@@ -14,8 +15,7 @@ static class Bidi
     /// <summary>Levels of all characters; none when the whole text runs to the right.</summary>
     public static byte[]? Levels(string text)
     {
-        if (!text.AsSpan().ContainsAnyInRange('\u0590', '\u08FF') && !text.AsSpan().ContainsAnyInRange('\uD800', '\uFEFF')
-            && !text.Contains('\u200F'))
+        if (!text.AsSpan().ContainsAnyExceptInRange('\0', '\u058F')) // all that comes before Hebrew runs to the right
             return null;
 
         var kinds = Kinds(text);
@@ -32,7 +32,7 @@ static class Bidi
         return levels;
     }
 
-    /// <summary>Puts the parts of one line, which are in reading order, into the order in which they stand from left to right.</summary>
+    /// <summary>Puts the parts of one line, given as they are read, into the order in which they stand.</summary>
     public static void Reorder<T>(List<T> parts, Func<T, int> level)
     {
         for (var deepest = parts.Count == 0 ? 0 : parts.Max(level); deepest > 0; deepest--)
@@ -58,13 +58,15 @@ static class Bidi
             at += rune.Utf16SequenceLength;
         }
 
-        // "1,240", "12:30" and "50%" are one number.
         for (var i = 1; i < kinds.Length; i++)
-            if (kinds[i] == Kind.Neutral && kinds[i - 1] == Kind.Number
-                && (text[i] == '%' || ".,:/\u00A0\u202F".Contains(text[i]) && i + 1 < kinds.Length && kinds[i + 1] == Kind.Number))
+            if (kinds[i] == Kind.Neutral && kinds[i - 1] == Kind.Number && GoesOn(text, i))
                 kinds[i] = Kind.Number;
         return kinds;
     }
+
+    /// <summary>"1,240", "12:30" and "50%" are one number.</summary>
+    static bool GoesOn(string number, int at) => number[at] == '%'
+        || ".,:/\u00A0\u202F".Contains(number[at]) && at + 1 < number.Length && char.IsDigit(number[at + 1]);
 
     static Kind KindOf(Rune rune) => rune.Value switch
     {

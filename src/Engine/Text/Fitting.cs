@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Cellora.Engine;
 
 /// <summary>What becomes of a text in its rectangle: the lines that are drawn, and how much smaller than their font.</summary>
-readonly record struct Fitting(TextLayout Layout, float Scale)
+sealed record Fitting(TextLayout Layout, float Scale)
 {
     const float Smallest = 0.5f, Step = 0.05f;
 
@@ -27,7 +27,10 @@ readonly record struct Fitting(TextLayout Layout, float Scale)
     static Fitting Shrink(TextLayout layout, Vector2 box)
     {
         if (!float.IsFinite(layout.Room))
-            return new(layout, Math.Max(Smallest, Math.Min(box.X / layout.Size.X, layout.Lines.Count == 1 ? 1 : box.Y / layout.Size.Y)));
+        {
+            var height = layout.Lines.Count == 1 ? 1 : box.Y / layout.Size.Y;
+            return new(layout, Math.Max(Smallest, Math.Min(box.X / layout.Size.X, height)));
+        }
 
         var fitting = new Fitting(layout, 1); // smaller letters break at other places, so try
         for (var scale = 1 - Step; scale >= Smallest && !fitting.IsIn(box); scale -= Step)

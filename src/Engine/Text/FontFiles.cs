@@ -1,12 +1,11 @@
-using System.Reflection.Metadata;
 using System.Reflection.PortableExecutable;
 using SkiaSharp;
 
 namespace Cellora.Engine;
 
 /// <summary>
-/// The files of the game's own font. They came as a resource of another assembly, which is embedded as it is and never run: an index
-/// (its length, a version, the number of files, then path, offset and size of each), and the files right behind it.
+/// The files of the game's own font. They came as a resource of another assembly, which is embedded as it is and never run: an
+/// index (its length, a version, the number of files, then path, offset and size of each), and the files right behind it.
 /// </summary>
 static unsafe class FontFiles
 {
@@ -18,13 +17,10 @@ static unsafe class FontFiles
         // Resources of a loaded assembly lie in memory already and stay there, so nothing is copied.
         var stream = (UnmanagedMemoryStream)typeof(FontFiles).Assembly.GetManifestResourceStream("Inter")!;
         using var assembly = new PEReader(stream.PositionPointer, (int)stream.Length);
-        var metadata = assembly.GetMetadataReader();
-        var resource = metadata.ManifestResources.Select(metadata.GetManifestResource)
-            .First(resource => metadata.GetString(resource.Name) == "!AvaloniaResources");
-        var all = assembly.GetSectionData(assembly.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress);
+        var resource = assembly.GetSectionData(assembly.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress);
 
-        var start = all.Pointer + resource.Offset + sizeof(int); // behind the length of the resource
-        using var reader = new BinaryReader(new UnmanagedMemoryStream(start, all.Length - resource.Offset - sizeof(int)));
+        var start = resource.Pointer + sizeof(int); // behind the length of the resource, which is the only one
+        using var reader = new BinaryReader(new UnmanagedMemoryStream(start, resource.Length - sizeof(int)));
         files = start + sizeof(int) + reader.ReadInt32();
         reader.ReadInt32(); // version
         for (var left = reader.ReadInt32(); left > 0; left--)
@@ -40,6 +36,7 @@ static unsafe class FontFiles
             < 650 => "Inter-SemiBold",
             _ => "Inter-Bold",
         }];
-        return SKTypeface.FromData(SKData.Create((nint)(files + offset), size));
+        using var file = SKData.Create((nint)(files + offset), size);
+        return SKTypeface.FromData(file);
     }
 }

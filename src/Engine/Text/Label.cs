@@ -4,9 +4,13 @@ using System.Numerics;
 namespace Cellora.Engine;
 
 /// <summary>
-/// A text, in an interface or in the world. Its size is right in the same call that changed it. Glyphs and lines are worked out when
-/// somebody asks for them, and kept until something changes.
+/// A text, in an interface or in the world. Its size is right in the same call that changed it. Glyphs and lines are worked out
+/// when somebody asks for them, and kept until something changes.
 /// </summary>
+/// <remarks>
+/// In the world itself the font's size counts world units; scaled by 1 / <see cref="Screen.UnitsPerWorld"/> it looks as it does
+/// on a canvas.
+/// </remarks>
 public class Label(string text, Font font) : Element
 {
     string text = text;
@@ -17,9 +21,10 @@ public class Label(string text, Font font) : Element
     bool markup;
     IReadOnlyList<string> icons = [];
 
+    // Each one is made from the one before it, when it is asked for.
     ShapedText? shaped;
     TextLayout? layout;
-    Fitting fitting;
+    Fitting? fitting;
     Vector2 fittedTo;
     TextPicture? picture;
 
@@ -57,8 +62,8 @@ public class Label(string text, Font font) : Element
     }
 
     /// <summary>
-    /// Obeys the tags &lt;b&gt;, &lt;color=#RRGGBB&gt; (or a colour's name), &lt;sprite=NAME&gt; and &lt;link=ID&gt;. Off for texts of
-    /// other players; one that goes into a text with tags is escaped first.
+    /// Obeys the tags &lt;b&gt;, &lt;color=#RRGGBB&gt; (or a colour's name), &lt;sprite=NAME&gt; and &lt;link=ID&gt;.
+    /// Off for texts of other players; one that goes into a text with tags is escaped first.
     /// </summary>
     public bool Markup
     {
@@ -77,20 +82,20 @@ public class Label(string text, Font font) : Element
     public override Vector2 PreferredSize => Layout.Size;
 
     /// <summary>The text itself, which may be smaller or larger than its rectangle.</summary>
-    public override Rect Bounds
+    public override Rect Bounds => Shown.Grow(font.Outline);
+
+    Rect Shown
     {
         get
         {
             var (box, size) = (Rect, Fitting.Size);
             var min = box.Min + (box.Size - size) * Side;
-            return new Rect(min.X, min.Y, size.X, size.Y).Grow(font.Outline);
+            return new(min.X, min.Y, size.X, size.Y);
         }
     }
 
     /// <summary>0 is left and below, 1 right and above.</summary>
     Vector2 Side => new((int)align % 3 / 2f, 1 - (int)align / 3 / 2f);
-
-    Vector2 Corner => new(Bounds.Left + font.Outline, Bounds.Top - font.Outline);
 
     TextLayout Layout
     {
@@ -98,7 +103,7 @@ public class Label(string text, Font font) : Element
         {
             var room = wraps && Width > 0 ? Width : float.PositiveInfinity;
             if (layout?.Room != room)
-                layout = new(shaped ??= new(markup ? Tags.Read(text, icons) : StyledText.Plain(text), font), room);
+                (layout, fitting) = (new(shaped ??= Shape(), room), null);
             return layout;
         }
     }
@@ -107,15 +112,14 @@ public class Label(string text, Font font) : Element
     {
         get
         {
-            var now = Layout;
-            if (fitting.Layout is null || fittedTo != Size)
-            {
-                fittedTo = Size;
-                var before = fitting;
-                fitting = Fitting.Of(now, Size, fit);
-                if (fitting != before)
-                    picture = null;
-            }
+            var lines = Layout;
+            if (fitting is not null && fittedTo == Size)
+                return fitting;
+
+            var before = fitting;
+            (fitting, fittedTo) = (Fitting.Of(lines, Size, fit), Size);
+            if (fitting != before)
+                picture = null;
             return fitting;
         }
     }
@@ -124,32 +128,35 @@ public class Label(string text, Font font) : Element
     {
         get
         {
-            var now = Fitting.Layout;
-            return picture ??= new(now, Side.X);
+            var lines = Fitting.Layout;
+            return picture ??= new(lines, Side.X);
         }
     }
 
-    /// <summary>Other players' words for a text with tags: theirs stay plain text.</summary>
+    /// <summary>Makes other players' words safe for a text with tags: they show as they were written.</summary>
     public static string Escape(string text) => Tags.Escape(text);
 
     /// <summary>The link at a place on the screen, in pixels from its lower left corner.</summary>
     public string? LinkAt(Vector2 screenPoint)
     {
-        var camera = FindAbove<Canvas>() is { } canvas ? canvas.Camera : Camera.Main;
-        var point = camera?.ScreenToWorld(screenPoint) ?? (screenPoint - Screen.Size / 2) / (Screen.Scale * Screen.UnitsPerWorld);
-        return Picture.LinkAt((FromWorld(point) - Corner) / Fitting.Scale);
+        var shown = Shown;
+        return Picture.LinkAt((FromScreen(screenPoint) - new Vector2(shown.Left, shown.Top)) / Fitting.Scale);
     }
 
     protected internal override void Draw(Painter painter)
     {
-        if (text.Length == 0)
-            return;
-        var (look, corner) = (Picture, Corner);
+        var (shown, picture, scale) = (Shown, Picture, Fitting.Scale);
         painter.Canvas.Save();
-        painter.Canvas.Translate(corner.X, corner.Y);
-        painter.Canvas.Scale(fitting.Scale);
-        look.Draw(painter, Color);
+        painter.Canvas.Translate(shown.Left, shown.Top);
+        painter.Canvas.Scale(scale);
+        picture.Draw(painter, Color);
         painter.Canvas.Restore();
+    }
+
+    ShapedText Shape()
+    {
+        var clean = text.ReplaceLineEndings("\n").Replace('\t', ' '); // fonts have no picture for them
+        return new(markup ? Tags.Read(clean, icons) : StyledText.Plain(clean), font);
     }
 
     void Change<T>(ref T field, T value)
@@ -157,7 +164,7 @@ public class Label(string text, Font font) : Element
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        (shaped, layout, fitting, picture) = (null, null, default, null);
+        (shaped, layout, fitting, picture) = (null, null, null, null);
         Parent?.OnChildrenChanged();
     }
 }

@@ -1,10 +1,7 @@
 namespace Cellora.Engine;
 
-/// <summary>Part of a text that stands on one line, without the white space that a break swallows.</summary>
-readonly record struct LineRange(int Start, int End);
-
 /// <summary>
-/// Cuts a text into lines: at its own line breaks, then between words, and inside a word only when it is longer than a whole line.
+/// Cuts a text into lines: at its own line breaks, then between words, and inside a word only when no line could hold it.
 /// </summary>
 static class LineBreaker
 {
@@ -25,7 +22,7 @@ static class LineBreaker
         {
             if (text[i] == '\n')
             {
-                lines.Add(Trim(text, start, i));
+                lines.Add(new(start, i));
                 (start, between, width) = (i + 1, i + 1, 0);
                 continue;
             }
@@ -37,16 +34,16 @@ static class LineBreaker
                 continue;
 
             var next = between > start ? between : i;
-            lines.Add(Trim(text, start, next));
+            lines.Add(WithoutSpaceAfter(text, start, next));
             (start, between, width) = (next, next, 0);
             i = next - 1; // measure the rest of the word again, at the start of its line
         }
 
-        lines.Add(Trim(text, start, text.Length));
+        lines.Add(new(start, text.Length));
         return lines;
     }
 
-    static LineRange Trim(string text, int start, int end)
+    static LineRange WithoutSpaceAfter(string text, int start, int end)
     {
         while (end > start && char.IsWhiteSpace(text[end - 1]))
             end--;
@@ -64,8 +61,9 @@ static class LineBreaker
         return left == '-' && char.IsLetter(right) || IsIdeograph(left) || IsIdeograph(right);
     }
 
-    static bool IsBreakingSpace(char c) => c is ' ' or '\t' or '\r' or '\u200B' or '\u3000';
+    static bool IsBreakingSpace(char c) => c is ' ' or '\u200B' or '\u3000';
 
     /// <summary>Chinese and Japanese are written without spaces and break anywhere; Korean words stay whole.</summary>
-    static bool IsIdeograph(char c) => c is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
+    static bool IsIdeograph(char c) =>
+        c is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
 }

@@ -5,10 +5,9 @@ sealed record StyledText(string Text, IReadOnlyList<(int Start, TextStyle Style)
 {
     static readonly (int, TextStyle)[] plain = [(0, default)];
 
-    public string Text { get; } = Text.Replace('\t', ' '); // fonts have no picture for a tab
-
     public static StyledText Plain(string text) => new(text, plain);
 
     /// <summary>Ends early, with an ellipsis in the style of what it replaces.</summary>
-    public StyledText Shorten(int length) => new(Text[..length].TrimEnd() + "…", [.. Styles.Where(style => style.Start <= length)]);
+    public StyledText Shorten(int length) =>
+        new(Text[..length].TrimEnd() + "…", [.. Styles.Where(style => style.Start <= length)]);
 }

@@ -3,11 +3,11 @@ using System.Text;
 
 namespace Cellora.Engine;
 
-/// <summary>Reads the tags of a text: b, color, link and sprite. What is no tag, or closes nothing, stays as it was written.</summary>
+/// <summary>Reads the tags b, color, link and sprite. What is no tag, or closes nothing, stays as it was written.</summary>
 sealed class Tags
 {
     /// <summary>Stands in the text where a sprite goes.</summary>
-    public const char IconMark = '\uFFFC';
+    const char IconMark = '\uFFFC';
 
     readonly StringBuilder text = new();
     readonly List<(int Start, TextStyle Style)> styles = [(0, default)];

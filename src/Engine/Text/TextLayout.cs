@@ -12,7 +12,7 @@ sealed class TextLayout
         Text = text;
         Room = room;
         Lines = LineBreaker.Break(text.Text, text.Widths, room);
-        Size = new(Lines.Max(WidthOf), Lines.Count * text.Font.LineHeight);
+        Size = new(Math.Min(Lines.Max(WidthOf), room), Lines.Count * text.Font.LineHeight);
     }
 
     public ShapedText Text { get; }

@@ -39,19 +39,44 @@ sealed class TextPicture
         Finish(letters, color);
     }
 
-    /// <summary>Texts and parts without a colour of their own get this one.</summary>
+    /// <summary>Parts without a colour of their own get this one.</summary>
     public void Draw(Painter painter, Color color)
     {
-        if (font.Outline > 0)
-            foreach (var (letters, _) in parts)
-                painter.Text(letters, default, painter.Stroke(font.OutlineColor.Fade(color.A), font.Outline * 2));
+        if (font.Outline == 0)
+            DrawLetters(painter, color);
+        else if (color.A * painter.Opacity == 1)
+            DrawOutlined(painter, color);
+        else
+            DrawFaded(painter, color);
+    }
+
+    public string? LinkAt(Vector2 point) => links.Find(link => link.Area.Contains(point)).Id;
+
+    void DrawLetters(Painter painter, Color color)
+    {
         foreach (var (letters, own) in parts)
             painter.Text(letters, default, painter.Fill(own?.Fade(color.A) ?? color));
         foreach (var (icon, area) in icons)
             painter.Picture(icon, area, Color.White.Fade(color.A));
     }
 
-    public string? LinkAt(Vector2 point) => links.Find(link => link.Area.Contains(point)).Id;
+    void DrawOutlined(Painter painter, Color color)
+    {
+        foreach (var (letters, _) in parts)
+            painter.Text(letters, default, painter.Stroke(font.OutlineColor, font.Outline * 2));
+        DrawLetters(painter, color);
+    }
+
+    /// <summary>Fades letters and outline as one picture, or the outline would shine through the letters.</summary>
+    void DrawFaded(Painter painter, Color color)
+    {
+        var opacity = painter.Opacity;
+        painter.Canvas.SaveLayer(painter.Fill(Color.White.Fade(color.A)));
+        painter.Opacity = 1;
+        DrawOutlined(painter, color with { A = 1 });
+        painter.Opacity = opacity;
+        painter.Canvas.Restore();
+    }
 
     /// <summary>Adds what one line shows of a run, and tells how wide that is.</summary>
     float Add(SKTextBlobBuilder letters, TextRun run, LineRange line, float left, float top)
@@ -73,7 +98,7 @@ sealed class TextPicture
 
         var width = x - left;
         if (run.Style.Icon is { } icon)
-            icons.Add((icon, Rect.Around(new(left + width / 2, -top - font.LineHeight / 2), new(width, width * icon.Size.Y / icon.Size.X))));
+            icons.Add((icon, Rect.Around(new(left + width / 2, -top - font.LineHeight / 2), icon.Size * (width / icon.Size.X))));
         else
             letters.AddPositionedRun(numbers, run.Typeface!.At(font.Size), places);
         if (run.Style.Link is { } link)

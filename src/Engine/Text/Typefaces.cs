@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Cellora.Engine;
 
 /// <summary>
-/// Finds the typeface for every character: the game's own where it has the glyph, else one that is installed on this system. Nothing
-/// is opened before a text needs it.
+/// Finds the typeface for every character: the game's own where it has the glyph, else one that is installed on this system.
+/// Nothing is opened before a text needs it.
 /// </summary>
 static class Typefaces
 {

@@ -135,8 +135,14 @@ public partial class Element(string name = "") : Graphic(name)
     {
         var area = (Parent as Element)?.Rect ?? default;
         size = area.Size * (anchor.Max - anchor.Min) + sizeDelta;
+        var fitted = Adapt(size);
+        sizeDelta += fitted - size;
+        size = fitted;
         place = Held(area) + offset;
     }
+
+    /// <summary>For elements whose size follows their contents: what they make of the size that they were given.</summary>
+    protected virtual Vector2 Adapt(Vector2 given) => given;
 
     protected override void OnPlaced() =>
         offset = new Vector2(Position.X, Position.Y) - Held((Parent as Element)?.Rect ?? default);

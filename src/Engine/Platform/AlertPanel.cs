@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Cellora.Engine;
+
+/// <summary>The card of an alert: as high as its texts and buttons need.</summary>
+sealed class AlertPanel : Element
+{
+    const float Wide = 544;
+    const float Padding = 32;
+    const float Gap = 24;
+    const float ButtonGap = 16;
+    const float Corner = 32;
+    const float SideHeight = 8;
+    const float Inner = Wide - 2 * Padding;
+
+    static readonly Font titleFont = new(32, 700);
+    static readonly Font textFont = new(24, 500);
+
+    readonly AlertStyle style;
+
+    public AlertPanel(string title, string text, AlertButton[] buttons, AlertStyle style)
+    {
+        this.style = style;
+        var isRow = buttons.Length == 2 && buttons.All(static button => button.PreferredSize.X <= (Inner - ButtonGap) / 2);
+        var buttonRows = isRow ? 1 : buttons.Length;
+        var buttonsHeight = buttonRows * (AlertButton.Tall + ButtonGap) - ButtonGap;
+
+        var room = Screen.Reference.Y - 4 * Padding - buttonsHeight - Gap;
+        var top = -Padding;
+        top = Add(title, titleFont, top, room);
+        top = Add(text, textFont, top, room + top);
+        PlaceButtons(buttons, isRow, top);
+        Size = new(Wide, -top + buttonsHeight + Padding);
+    }
+
+    /// <summary>Adds a text below <paramref name="top"/> and answers where the next thing begins.</summary>
+    float Add(string text, Font font, float top, float room)
+    {
+        if (text.Length == 0)
+            return top;
+
+        var label = new Label(text, font)
+        {
+            Anchor = Anchor.Top,
+            Pivot = new(0.5f, 1),
+            Y = top,
+            Width = Inner,
+            Align = Align.TopLeft,
+            Wraps = true,
+            Fit = Fit.Shrink,
+            Color = style.Text,
+        };
+        Add(label);
+        label.Height = Math.Min(label.PreferredSize.Y, room);
+        return top - label.Height - Gap;
+    }
+
+    void PlaceButtons(AlertButton[] buttons, bool isRow, float top)
+    {
+        var size = new Vector2(isRow ? (Inner - ButtonGap) / 2 : Inner, AlertButton.Tall);
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            Add(buttons[i]);
+            (buttons[i].Anchor, buttons[i].Pivot, buttons[i].Size) = (Anchor.TopLeft, new(0.5f), size);
+            buttons[i].Offset = isRow
+                ? new(Padding + size.X / 2 + i * (size.X + ButtonGap), top - size.Y / 2)
+                : new(Wide / 2, top - size.Y / 2 - i * (size.Y + ButtonGap));
+        }
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        Card(painter, style.PanelSide, -SideHeight);
+        Card(painter, style.Panel, 0);
+    }
+
+    void Card(Painter painter, Color color, float rise) =>
+        painter.Canvas.DrawRoundRect(Rect.X, Rect.Y + rise, Rect.Width, Rect.Height, Corner, Corner, painter.Fill(color));
+}

@@ -1,0 +1,55 @@
+namespace Cellora.Engine;
+
+/// <summary>
+/// Short questions in the window itself, which the player has to answer before anything else. The game's frames go on meanwhile.
+/// They work before the first scene and survive scene changes; when several are asked for, they come one after the other.
+/// </summary>
+public static class Alerts
+{
+    static readonly Queue<Alert> open = []; // the first one is on the screen
+
+    /// <summary>For those asked for from now on.</summary>
+    public static AlertStyle Style { get; set; } = new();
+
+    public static bool IsOpen => open.Count > 0;
+
+    /// <summary>
+    /// Asks with one or two buttons and answers, exactly once, with the position of the one that was clicked. Escape is the last one.
+    /// </summary>
+    public static Task<int> Show(string title, string text, params string[] buttons)
+    {
+        var alert = new Alert(title, text, buttons.Length > 0 ? buttons : ["OK"], Style);
+        open.Enqueue(alert);
+        if (open.Count == 1)
+            alert.Open();
+        return alert.Answer.Task;
+    }
+
+    /// <summary>The back key belongs to the alert while one is open, whatever waits for it below.</summary>
+    internal static void TakeBackKey()
+    {
+        if (!open.TryPeek(out var alert) || !Input.WentBack)
+            return;
+
+        Input.Consume(Key.Escape);
+        Close(alert, alert.LastButton);
+    }
+
+    internal static void Close(Alert alert, int button)
+    {
+        if (alert.IsDestroyed)
+            return;
+
+        open.Dequeue();
+        alert.Destroy();
+        if (open.TryPeek(out var next))
+            next.Open();
+        alert.Answer.SetResult(button); // last, because whoever waits goes on inside this call and may ask again
+    }
+
+    internal static void Reset()
+    {
+        open.Clear();
+        Style = new();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Cellora.Engine;
+
+/// <summary>How wide or high a row or column makes its children.</summary>
+public enum ChildSize
+{
+    /// <summary>They keep their size.</summary>
+    Own,
+    /// <summary>As their contents need it.</summary>
+    Preferred,
+    /// <summary>They share all the room there is.</summary>
+    Fill,
+}

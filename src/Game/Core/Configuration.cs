@@ -1,0 +1,94 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Cellora;
+
+/// <summary>
+/// Switches and numbers that a build ships with, in "r7nmodule.configuration". Only truth values, whole numbers, floats and texts can
+/// be read. The first default given for a missing setting holds for the rest of the run.
+/// </summary>
+public static class Configuration
+{
+    public const string FileName = "r7nmodule.configuration";
+
+    static Dictionary<string, object?>? dictionary;
+
+    static Configuration() => App.Resetting += () => dictionary = null;
+
+    public static T Get<T>(string key, T defaultValue)
+    {
+        if (!IsTypeValid(typeof(T)))
+            return defaultValue;
+        if (dictionary == null)
+            LoadOrCreate();
+        return GetValueFromDictionary(key, defaultValue);
+    }
+
+    public static async Task<T> GetAsync<T>(string key, T defaultValue)
+    {
+        if (!IsTypeValid(typeof(T)))
+            return defaultValue;
+        var start = Clock.RealTime;
+        if (dictionary == null)
+            await LoadOrCreateAsync();
+        Corvane.Debugger.Verbose(string.Create(CultureInfo.InvariantCulture, $"Configuration LoadTime : {Clock.RealTime - start}"));
+        return GetValueFromDictionary(key, defaultValue);
+    }
+
+    /// <summary>Holds until the file is loaded again.</summary>
+    public static void Set<T>(string key, T value)
+    {
+        if (!IsTypeValid(typeof(T)))
+            return;
+        if (dictionary == null)
+            LoadOrCreate();
+        dictionary![key] = value;
+    }
+
+    public static void LoadOrCreate() => SetDictionaryFromJson(Resources.Text(FileName));
+
+    public static async Task LoadOrCreateAsync()
+    {
+        using var file = Resources.Open(FileName);
+        SetDictionaryFromJson(file == null ? null : await new StreamReader(file).ReadToEndAsync());
+    }
+
+    static void SetDictionaryFromJson(string? json)
+    {
+        using var document = JsonDocument.Parse(json ?? "{}");
+        try
+        {
+            dictionary = document.Deserialize<Dictionary<string, object?>>(Json.Options) ?? [];
+        }
+        catch (JsonException)
+        {
+            Log.Error($"{json} cannot be deserialized from JSON.");
+            throw;
+        }
+    }
+
+    static bool IsTypeValid(Type type)
+    {
+        var isValid = type == typeof(bool) || type == typeof(int) || type == typeof(float) || type == typeof(string);
+        if (!isValid)
+            Log.Error($"{type.Name} is not supported! Only the basic types of the dictionary can be used");
+        return isValid;
+    }
+
+    static T GetValueFromDictionary<T>(string key, T defaultValue)
+    {
+        if (!dictionary!.TryGetValue(key, out var value))
+            dictionary[key] = value = defaultValue;
+        if (value is T found)
+            return found;
+        try
+        {
+            return (T)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture)!;
+        }
+        catch (InvalidCastException)
+        {
+            Log.Info($"Casting to {typeof(T).Name} failed >> key : {key}, value : {value}");
+            return defaultValue;
+        }
+    }
+}

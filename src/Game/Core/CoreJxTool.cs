@@ -1,0 +1,38 @@
+using SkiaSharp;
+
+namespace Cellora.Core;
+
+/// <summary>Makes and changes pictures in memory.</summary>
+[Guarded(GuardFamily.Utility)]
+public static class JxTool
+{
+    public static SKBitmap CreateDummyTexture(int width, int height, SKColor color)
+    {
+        var texture = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        texture.Erase(color);
+        return texture;
+    }
+
+    /// <summary>Fills the picture with a grid of others, row by row from the upper left. Each is fitted to its cell without smoothing.</summary>
+    public static void MergeTexture2D(this SKBitmap target, IEnumerable<SKBitmap> textures, int xCount, int yCount)
+    {
+        var (width, height) = (target.Width / xCount, target.Height / yCount);
+        var pixels = new SKColor[target.Width * target.Height];
+        var top = target.Height - height * yCount; // what the cells leave over stays empty at the upper edge
+        foreach (var (cell, texture) in textures.Index())
+        {
+            var corner = (top + cell / xCount * height) * target.Width + cell % xCount * width;
+            var source = texture.Pixels;
+            for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+                pixels[corner + y * target.Width + x] = source[SourceRow(y, height, texture.Height) * texture.Width + x * texture.Width / width];
+        }
+        target.Pixels = pixels;
+    }
+
+    public static void ConvertToNonTransparent(this SKBitmap target) =>
+        target.Pixels = Array.ConvertAll(target.Pixels, pixel => pixel.WithAlpha(255));
+
+    /// <summary>Rows are dropped or repeated from the bottom up.</summary>
+    static int SourceRow(int row, int rows, int sourceRows) => sourceRows - 1 - (rows - 1 - row) * sourceRows / rows;
+}

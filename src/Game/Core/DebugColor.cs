@@ -1,0 +1,12 @@
+namespace Cellora;
+
+public enum DebugColor
+{
+    Cyan,
+    Lime,
+    Yellow,
+    White,
+    Orange,
+    Purple,
+    Red,
+}

@@ -1,0 +1,11 @@
+namespace Cellora;
+
+/// <summary>What stands around texts that are wrapped for the log.</summary>
+public static class GlobalLogWrapper
+{
+    public static string? Prefix { get; set; }
+
+    public static string? Postfix { get; set; }
+
+    public static void Reset() => (Prefix, Postfix) = (null, null);
+}

@@ -1,0 +1,11 @@
+using System.Collections;
+
+namespace Cellora;
+
+/// <summary>A popup with its own way of coming and going. Each routine ends with its animation.</summary>
+public interface IAnimationHandler
+{
+    IEnumerator CoShowAnimation();
+
+    IEnumerator CoHideAnimation();
+}

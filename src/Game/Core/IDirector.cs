@@ -1,0 +1,3 @@
+namespace Cellora;
+
+public interface IDirector : IHandlerBase;

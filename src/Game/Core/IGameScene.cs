@@ -1,0 +1,8 @@
+namespace Cellora;
+
+public interface IGameScene : IHandlerBase
+{
+    void OnEnterScene(object? param);
+
+    void OnLeaveScene();
+}

@@ -1,0 +1,8 @@
+namespace Cellora;
+
+public interface IPopupWnd : IHandlerBase
+{
+    void OnEnterPopup(object? param);
+
+    void OnLeavePopup();
+}

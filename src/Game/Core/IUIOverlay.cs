@@ -1,0 +1,8 @@
+namespace Cellora;
+
+public interface IUIOverlay : IHandlerBase
+{
+    void OnEnterUIOverlay(object? param);
+
+    void OnLeaveUIOverlay();
+}

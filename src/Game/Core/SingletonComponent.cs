@@ -1,0 +1,34 @@
+namespace Cellora;
+
+/// <summary>A component of which one lives at a time, through all scenes.</summary>
+public abstract class SingletonComponent<T> : Component where T : SingletonComponent<T>, new()
+{
+    static T? instance;
+
+    /// <summary>The living one. Where no scene has brought it along, it is made now.</summary>
+    public static T Instance => IsAlive(instance) ? instance : instance = Scenes.Find<T>() ?? MakeTemporary();
+
+    protected override void OnCreated()
+    {
+        Scenes.Keep(Owner);
+        if (IsAlive(instance) && instance != this)
+        {
+            Log.Error("Destory for SingletonComponent");
+            Destroy();
+            return;
+        }
+        instance = (T)this;
+        Init();
+    }
+
+    /// <summary>Called once, for the component that stays.</summary>
+    protected virtual void Init() { }
+
+    static T MakeTemporary()
+    {
+        Log.Warning($"No instance of {typeof(T).Name}, a temporary one is created.");
+        var component = new T();
+        Scenes.Keep(new SceneObject($"Temp Instance of {typeof(T).Name}") { component });
+        return component;
+    }
+}

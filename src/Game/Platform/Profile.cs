@@ -1,0 +1,12 @@
+namespace Cellora;
+
+/// <summary>Who plays, and on which device.</summary>
+public static partial class Profile
+{
+    static string? vid;
+
+    static Profile() => App.Resetting += () => vid = null;
+
+    /// <summary>Stays the same on this device; empty when it has none.</summary>
+    public static string VID => vid ??= Device.Id;
+}

@@ -1,0 +1,86 @@
+namespace Cellora.Engine.Tests;
+
+public sealed class AlertsTests : EngineTest
+{
+    [Theory]
+    [InlineData("Delete", 0)]
+    [InlineData("Keep", 1)]
+    public async Task Answers_with_the_position_of_the_clicked_button(string button, int answer)
+    {
+        var question = Alerts.Show("Delete all?", "This cannot\nbe undone.", "Delete", "Keep");
+        Step(30);
+        Assert.False(question.IsCompleted);
+
+        Click(button);
+
+        Assert.True(question.IsCompleted);
+        Assert.Equal(answer, await question);
+        Assert.False(Alerts.IsOpen);
+    }
+
+    [Fact]
+    public async Task Alerts_queue_up_and_escape_answers_one_with_its_last_button()
+    {
+        var first = Alerts.Show("First", "", "Yes", "No");
+        var second = Alerts.Show("Second", "", "OK");
+        var heard = false;
+        var listener = new SceneObject("game");
+        listener.Add(new BackKey { Pressed = () => heard = true });
+        Scenes.Add(listener);
+
+        PressEscape();
+        Assert.Equal(1, await first);
+        Assert.False(second.IsCompleted);
+
+        PressEscape();
+        Assert.Equal(0, await second);
+        Assert.False(heard);
+
+        PressEscape();
+        Assert.True(heard);
+    }
+
+    [Fact]
+    public void An_alert_covers_everything_and_survives_a_scene_change()
+    {
+        var clicks = 0;
+        Templates.Add("page", () => new Canvas { new Button("below") { Anchor = Anchor.Fill, Order = 30000, Clicked = () => clicks++ } });
+        var question = Alerts.Show("Wait", "", "OK");
+        Scenes.Open("page");
+        Step(30);
+
+        Input.Press(new(10, 10));
+        Input.Release(new(10, 10));
+        Step();
+        Click("OK");
+
+        Assert.True(question.IsCompleted);
+        Assert.Equal(0, clicks);
+    }
+
+    static void Click(string text)
+    {
+        var button = Scenes.FindAll<Button>().Find(button => button.Name == text)!;
+        Input.Press(button.ToScreen(default));
+        Input.Release(button.ToScreen(default));
+        Step();
+    }
+
+    static void PressEscape()
+    {
+        Input.KeyDown(Key.Escape);
+        Input.KeyUp(Key.Escape);
+        Step();
+    }
+
+    sealed class BackKey : Component
+    {
+        public required Action Pressed;
+
+        protected internal override void OnFrame()
+        {
+            if (Input.WentBack)
+                Pressed();
+        }
+    }
+}

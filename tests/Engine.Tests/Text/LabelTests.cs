@@ -1,0 +1,92 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Cellora.Engine.Tests;
+
+public sealed class LabelTests : EngineTest
+{
+    static readonly Font body = new(20, 500);
+
+    [Fact]
+    public void The_preferred_size_is_right_in_the_same_call()
+    {
+        var label = new Label("coins", body) { Wraps = true, Width = 200 };
+        var line = label.PreferredSize;
+        Assert.Equal(body.LineHeight, line.Y);
+
+        label.Text = "coins and coins and coins and coins";
+        Assert.Equal(2 * line.Y, label.PreferredSize.Y);
+        Assert.InRange(label.PreferredSize.X, line.X, 200);
+
+        label.Width = 2000;
+        Assert.Equal(line.Y, label.PreferredSize.Y);
+
+        label.Font = body with { Size = 40 };
+        Assert.Equal(2 * line.Y, label.PreferredSize.Y);
+    }
+
+    [Theory]
+    [InlineData(Align.TopLeft, 0, 1)]
+    [InlineData(Align.Center, 0.5f, 0.5f)]
+    [InlineData(Align.Right, 1, 0.5f)]
+    [InlineData(Align.Bottom, 0.5f, 0)]
+    public void A_text_stands_at_its_side_of_the_rectangle(Align align, float x, float y)
+    {
+        var label = new Label("Level 12", body) { Align = align, Size = new(300, 100) };
+        var (text, box) = (label.Bounds, label.Rect);
+        Assert.Equal(box.X + x * box.Width, text.X + x * text.Width, 3);
+        Assert.Equal(box.Y + y * box.Height, text.Y + y * text.Height, 3);
+    }
+
+    [Theory]
+    [InlineData(Fit.Shrink, false)]
+    [InlineData(Fit.Shrink, true)]
+    [InlineData(Fit.Shorten, false)]
+    [InlineData(Fit.Shorten, true)]
+    public void A_text_that_must_fit_stays_inside(Fit fit, bool wraps)
+    {
+        var box = new Vector2(wraps ? 110 : 190, 50);
+        var label = new Label("The quick brown fox jumps high", body) { Fit = fit, Wraps = wraps, Size = box };
+        Assert.True(label.PreferredSize.X > label.Width || label.PreferredSize.Y > label.Height);
+        Assert.InRange(label.Bounds.Width, label.Width * 0.7f, label.Width + 0.02f);
+        Assert.InRange(label.Bounds.Height, 1, label.Height);
+    }
+
+    [Fact]
+    public void A_link_is_found_by_its_place_on_the_screen()
+    {
+        var label = new Label("<link=terms>Terms</link> and <link=privacy>privacy</link>", body) { Markup = true };
+        var canvas = Scenes.Add(new Canvas());
+        canvas.Add(label);
+        Screen.Resize(1280, 1920);
+
+        var half = label.PreferredSize.X; // a canvas unit is two pixels
+        Assert.Equal("terms", label.LinkAt(new(640 - half + 10, 960)));
+        Assert.Equal("privacy", label.LinkAt(new(640 + half - 10, 960)));
+        Assert.Null(label.LinkAt(new(640 - half + 10, 1100)));
+    }
+
+    [Fact]
+    public void A_character_without_a_font_is_named_once()
+    {
+        var lines = new List<string>();
+        Log.Written += (_, line) => lines.Add(line);
+        for (var i = 0; i < 3; i++)
+            Assert.True(new Label("a\U0010FFFD", body).PreferredSize.X > new Label("a", body).PreferredSize.X);
+        Assert.Contains("U+10FFFD", Assert.Single(lines), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Drawing_an_unchanged_text_allocates_nothing()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(64, 64));
+        var painter = new Painter { Canvas = surface.Canvas };
+        var label = new Label("<b>1</b> 240", body) { Markup = true, Wraps = true, Fit = Fit.Shrink, Size = new(60, 20) };
+        label.Draw(painter);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            label.Draw(painter);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Cellora.Engine.Tests;
+
+public class LayoutTests : EngineTest
+{
+    [Fact]
+    public void Places_are_right_in_the_call_that_changed_something()
+    {
+        var row = new Row { Size = new(300, 50), Spacing = 10, Align = Align.Center };
+        var (first, second, third) = (Box(40, 20), Box(40, 30), Box(40, 40));
+        row.Add(first);
+        row.Add(second);
+        row.Add(third);
+        Assert.Equal([-50, 0, 50], [first.Position.X, second.Position.X, third.Position.X]);
+
+        second.Active = false; // takes no room
+        Assert.Equal([-25, 25], [first.Position.X, third.Position.X]);
+
+        first.Width = 80;
+        Assert.Equal([-25, 45], [first.Position.X, third.Position.X]);
+
+        row.Width = 500;
+        row.Align = Align.TopLeft;
+        third.Index = 0;
+        Assert.Equal([new(-230, 5), new(-160, 15)], [Flat(third), Flat(first)]);
+
+        third.Destroy();
+        Assert.Equal(-210, first.Position.X);
+    }
+
+    [Fact]
+    public void A_column_is_as_high_as_its_texts_need_it_at_the_width_they_get()
+    {
+        var canvas = Scenes.Add(new Canvas());
+        var text = new Label("Take the gift before it is gone", new Font(20)) { Wraps = true };
+        var below = Box(30, 30);
+        var card = new Column
+        {
+            Anchor = Anchor.FillTop, Pivot = new(0.5f, 1), SizeDelta = new(-440, 0), Padding = 10, Spacing = 5, FitsHeight = true,
+            ChildWidth = ChildSize.Fill, ChildHeight = ChildSize.Preferred,
+        };
+        card.Add(text);
+        card.Add(below);
+        canvas.Add(card);
+
+        var one = new Font(20).LineHeight;
+        Assert.Equal(180, text.Width);
+        Assert.Equal(20 + 5 + 30 + 2 * one, card.Height, 3);
+        Assert.Equal(below.WorldPosition.Y, card.ToWorld(new(0, -10 - 2 * one - 5 - 15)).Y, 4);
+
+        Screen.Resize(1280, 960); // wider: the text is on one line, and the card follows
+        Assert.Equal(20 + 5 + 30 + one, card.Height, 3);
+        text.Text = "1\n2\n3";
+        Assert.Equal(20 + 5 + 30 + 3 * one, card.Height, 3);
+        Assert.Equal(below.WorldPosition.Y, card.ToWorld(new(0, -10 - 3 * one - 5 - 15)).Y, 4);
+    }
+
+    [Fact]
+    public void Groups_measure_groups()
+    {
+        var line = new Row { FitsWidth = true, FitsHeight = true, Padding = new(1, 2, 3, 4) };
+        line.Add(Box(10, 10));
+        var all = new Column { FitsWidth = true, FitsHeight = true, Spacing = 6 };
+        all.Add(line);
+        var box = Box(50, 20);
+        all.Add(box);
+        Assert.Equal(new Vector2(50, 42), all.Size);
+        line.Add(Box(70, 10));
+        Assert.Equal(new Vector2(84, 42), all.Size);
+        Assert.Equal(new Vector2(-17, -11), Flat(box));
+    }
+
+    [Theory]
+    [InlineData(3, 0, false, "-55 55, 0 55, 55 55, -55 0, 0 0, 55 0, -55 -55")]
+    [InlineData(0, 0, false, "-82.5 27.5, -27.5 27.5, 27.5 27.5, 82.5 27.5, -82.5 -27.5, -27.5 -27.5, 27.5 -27.5")]
+    [InlineData(0, 4, true, "-27.5 82.5, -27.5 27.5, -27.5 -27.5, -27.5 -82.5, 27.5 82.5, 27.5 27.5, 27.5 -27.5")]
+    public void A_grid_fills_its_lines(int columns, int rows, bool runsDown, string expected)
+    {
+        var grid = new Grid
+        {
+            Size = new(240, 240), CellSize = new(50), Spacing = new(5), Columns = columns, Rows = rows, RunsDown = runsDown, Align = Align.Center,
+        };
+        for (var i = 0; i < 7; i++)
+            grid.Add(Box(1, 1));
+        Assert.Equal(expected, string.Join(", ", grid.Children.Select(item => FormattableString.Invariant($"{item.X} {item.Y}"))));
+        Assert.Equal(new Vector2(50), ((Element)grid.Children[6]).Size);
+    }
+
+    static Element Box(float width, float height) => new() { Size = new(width, height) };
+
+    static Vector2 Flat(SceneObject item) => new(item.Position.X, item.Position.Y);
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Cellora.Engine.Tests;
+
+public class ScrollViewTests : EngineTest
+{
+    readonly Canvas canvas = Scenes.Add(new Canvas());
+    readonly Element content = new() { Anchor = Anchor.Top, Pivot = new(0.5f, 1), Size = new(300, 1000) };
+    readonly ScrollView view = new() { Size = new(300, 200) };
+
+    public ScrollViewTests()
+    {
+        view.Add(content);
+        canvas.Add(view);
+    }
+
+    [Fact]
+    public void The_contents_follow_the_finger_and_glide_on()
+    {
+        Finger.Down(view);
+        Finger.Move(0, 120, 6);
+        Assert.Equal(100, content.Y, 2); // the first step only made it a drag
+        Finger.Up();
+        Step(30);
+        Assert.InRange(content.Y, 250, 790);
+
+        Finger.Down(view); // holds it
+        var held = content.Y;
+        Step(10);
+        Assert.Equal(held, content.Y);
+
+        Finger.Move(30, 0, 2); // across: moves nothing
+        Finger.Up();
+        Step(10);
+        Assert.Equal(new Vector2(0, held), content.Offset);
+    }
+
+    [Theory]
+    [InlineData(1 / 60f)]
+    [InlineData(0.2f)]
+    public void The_ends_give_way_and_spring_back(float frame)
+    {
+        Finger.Down(view);
+        Finger.Move(0, -150, 5);
+        Assert.InRange(content.Y, -100, -50);
+        Finger.Up();
+        Step((int)(1.5f / frame), frame);
+        Assert.Equal(0, content.Y, 3);
+
+        view.Movement = ScrollMovement.Clamped;
+        Finger.Down(view);
+        Finger.Move(0, -150, 5);
+        Assert.Equal(0, content.Y, 3);
+    }
+
+    [Fact]
+    public void Code_moves_it_right_after_a_change_of_size_and_everybody_hears_of_it()
+    {
+        var heard = 0;
+        view.Scrolled += () => heard++;
+        content.Height = 600;
+        view.VerticalPart = 0;
+        Assert.Equal(400, content.Y);
+        view.VerticalPart = 0.75f;
+        Assert.Equal(100, content.Y, 3);
+        Assert.Equal(0.75f, view.VerticalPart, 3);
+        Step(3);
+        Assert.Equal(1, heard);
+
+        content.Y = 50;
+        Step(3);
+        Assert.Equal(2, heard);
+
+        content.Height = 150; // fits now, and goes back to where its pivot holds it
+        Step(60);
+        Assert.Equal(0, content.Y, 3);
+        Assert.Equal(1, view.VerticalPart);
+    }
+
+    [Fact]
+    public void A_drag_across_belongs_to_the_view_around()
+    {
+        var pages = new Row { Anchor = Anchor.Left, Pivot = new(0, 0.5f), FitsWidth = true, Size = new(0, 200) };
+        var pager = new ScrollView { Size = new(300, 200), Horizontal = true, Vertical = false };
+        pager.Add(pages);
+        canvas.Add(pager);
+        pages.Add(view);
+        pages.Add(new Element { Size = new(300, 200) });
+
+        Finger.Down(view);
+        Finger.Move(-100, 20, 4);
+        Assert.Equal(-75, pages.X, 2);
+        Assert.Equal(0, content.Y, 3);
+        Finger.Up();
+
+        pager.HorizontalPart = 0;
+        Finger.Down(view);
+        Finger.Move(20, 100, 4);
+        Assert.Equal(0, pages.X);
+        Assert.Equal(75, content.Y, 2);
+        Finger.Up();
+    }
+
+    [Fact]
+    public void The_wheel_moves_the_view_under_the_pointer()
+    {
+        Finger.To(view);
+        Input.Scroll(new(0, -2));
+        Step();
+        Assert.Equal(128, content.Y, 2);
+        Input.Scroll(new(0, 5));
+        Step();
+        Assert.Equal(0, content.Y, 3);
+    }
+}
