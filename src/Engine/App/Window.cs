@@ -79,6 +79,7 @@ public static unsafe partial class Window
         lastFrame = now;
         Renderer.Target = App.IsPaused ? null : surface.Canvas;
         App.Step(seconds);
+        FollowTyping();
         if (!App.IsPaused)
             surface.Present();
         Rest(now);

@@ -35,14 +35,20 @@ public static class PointerEvents
     {
         if (hovered is { ActiveInTree: false })
             Hover(null); // it went away under a pointer that rests
+        if (TextField.Current is { ActiveInTree: false } field)
+            field.EndEdit();
         foreach (var item in Input.Events)
-            Handle(item);
+        {
+            try { Handle(item); }
+            catch (Exception exception) { Log.Error($"Input ({item.Kind})", exception); }
+        }
     }
 
     internal static void Reset()
     {
         (pointer, press, hovered) = (new(), null, null);
         HitTest.Reset();
+        TextField.Forget();
     }
 
     internal static bool Handles<T>(SceneObject item) where T : class, IPointerHandler
@@ -64,7 +70,9 @@ public static class PointerEvents
                 break;
             case InputKind.Press when item.Key == Key.Mouse0:
                 Move(item);
+                TextField.Current?.LeaveFor(pointer.Target);
                 pointer.PressPosition = item.Point;
+                pointer.Held = item.Held;
                 press = new(pointer);
                 press.Begin();
                 break;
@@ -80,6 +88,9 @@ public static class PointerEvents
             case InputKind.Scroll:
                 pointer.Wheel = item.Point;
                 Send<IPointerScroll>(Handler<IPointerScroll>(HitTest.Top(pointer.Position)), handler => handler.OnPointerScroll(pointer));
+                break;
+            case InputKind.KeyDown or InputKind.KeyRepeat or InputKind.Type or InputKind.Compose:
+                TextField.Current?.Take(item);
                 break;
         }
     }
