@@ -7,7 +7,7 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
 {
     Element? content;
     Element? viewport;
-    Vector2 lastOffset;
+    (Vector2 Offset, Vector2 View) seen;
 
     public ScrollView(string name = "") : base(name)
     {
@@ -41,7 +41,7 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
     /// <summary>Goes on moving when it was thrown.</summary>
     public bool Inertia { get; set; } = true;
 
-    /// <summary>The contents have moved, by the player or by code. Heard once a frame, before it is drawn.</summary>
+    /// <summary>The contents have moved, by the player or by code, or the view has another size. Heard once a frame, before it is drawn.</summary>
     public event Action? Scrolled;
 
     /// <summary>Which part is seen: (0, 0) the left and lower end of the contents, (1, 1) the right and upper end.</summary>
@@ -80,12 +80,14 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
     internal void Follow()
     {
         Glide(Clock.UnscaledDelta);
-        if (Content is not { } moved || moved.Offset == lastOffset)
+        var now = (Content?.Offset ?? Vector2.Zero, Viewport.Size);
+        if (now == seen)
             return;
-        lastOffset = moved.Offset;
+        seen = now;
         OnScrolled();
     }
 
+    /// <summary>Another part of the contents is in sight.</summary>
     protected virtual void OnScrolled() => Scrolled?.Invoke();
 
     void MoveBy(Vector2 way)
@@ -120,7 +122,8 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
     /// <summary>The last digit of a sum must not keep the contents moving.</summary>
     static float Settled(float excess) => Math.Abs(excess) < 0.01f ? 0 : excess;
 
-    static Rect Area(Element moved)
+    /// <summary>The contents in the space of the viewport.</summary>
+    protected static Rect Area(Element moved)
     {
         var (rect, scale) = (moved.Rect, moved.ScaleXY);
         return new(moved.Position.X + rect.X * scale.X, moved.Position.Y + rect.Y * scale.Y, rect.Width * scale.X, rect.Height * scale.Y);
