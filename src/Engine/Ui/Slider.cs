@@ -25,6 +25,7 @@ public class Slider(string name = "") : Control(name), IDrag
         set
         {
             field = value;
+            field?.SizeDelta = Vector2.Zero;
             ShowState();
         }
     }
