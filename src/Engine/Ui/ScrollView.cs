@@ -18,7 +18,7 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
     /// <summary>What is moved; the first child, unless somebody says otherwise.</summary>
     public Element? Content
     {
-        get => content ?? Children.OfType<Element>().FirstOrDefault();
+        get => content ?? (Children is [Element first, ..] ? first : null);
         set => content = value;
     }
 

@@ -112,4 +112,17 @@ public class ScrollViewTests : EngineTest
         Step();
         Assert.Equal(0, content.Y, 3);
     }
+
+    [Fact]
+    public void A_frame_in_which_nothing_happens_costs_no_memory()
+    {
+        content.Add(new Column { FitsHeight = true });
+        content.Children[0].Add(new Button { Size = new(300, 50) });
+        canvas.Add(new TextField(new Font(20)) { Size = new(100, 20) });
+        Finger.To(view);
+        Step(20);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Step(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
 }
