@@ -29,7 +29,7 @@ public static partial class Input
     /// <summary>The back key: Escape went up in this frame.</summary>
     public static bool WentBack => WentUp(Key.Escape);
 
-    /// <summary>Where text is being typed, in pixels, so that the system can show its input method there; none while nobody types.</summary>
+    /// <summary>Where text is being typed, in pixels: the system shows its input method there. None while nobody types.</summary>
     public static Rect? TextArea => TextField.Current?.CaretArea;
 
     public static bool WentDown(Key key) => down.Contains(key);

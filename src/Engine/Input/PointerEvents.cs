@@ -33,15 +33,9 @@ public static class PointerEvents
 
     internal static void Dispatch()
     {
-        if (hovered is { ActiveInTree: false })
-            Hover(null); // it went away under a pointer that rests
-        if (TextField.Current is { ActiveInTree: false } field)
-            field.EndEdit();
+        Try(static _ => LeaveWhatIsGone(), default);
         foreach (var item in Input.Events)
-        {
-            try { Handle(item); }
-            catch (Exception exception) { Log.Error($"Input ({item.Kind})", exception); }
-        }
+            Try(Handle, item);
     }
 
     internal static void Reset()
@@ -59,6 +53,15 @@ public static class PointerEvents
             if (component is T && component.IsActive && !component.IsDestroyed)
                 return true;
         return false;
+    }
+
+    /// <summary>Things go away under a pointer that rests, and while somebody types.</summary>
+    static void LeaveWhatIsGone()
+    {
+        if (hovered is { ActiveInTree: false })
+            Hover(null);
+        if (TextField.Current is { ActiveInTree: false } field)
+            field.EndEdit();
     }
 
     static void Handle(InputEvent item)
@@ -113,6 +116,12 @@ public static class PointerEvents
         hovered = now;
         Send<IPointerExit>(before, static handler => handler.OnPointerExit(pointer));
         Send<IPointerEnter>(now, static handler => handler.OnPointerEnter(pointer));
+    }
+
+    static void Try(Action<InputEvent> handle, InputEvent item)
+    {
+        try { handle(item); }
+        catch (Exception exception) { Log.Error($"Input ({item.Kind})", exception); }
     }
 
     static void Call<T>(object owner, T handler, Action<T> call)

@@ -74,7 +74,8 @@ public class Grid(string name = "") : LayoutGroup(name)
             if (StartsBelow)
                 cell.Y = full.Y - 1 - cell.Y;
             items[i].Size = CellSize;
-            PlaceAt(items[i], (room - Needed(Cells(along, CellsToAlign(inLine, (int)full[along]), lines))) * Side + cell * (CellSize + Gap));
+            var start = (room - Needed(Cells(along, CellsToAlign(inLine, (int)full[along]), lines))) * Side;
+            PlaceAt(items[i], start + cell * (CellSize + Gap));
         }
         return Needed(full);
     }

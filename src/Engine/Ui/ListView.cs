@@ -33,7 +33,10 @@ public abstract class ListView(string name = "") : ScrollView(name)
     public (float Start, float End) RowAt(int index) => (starts[index], ends[index]);
 
     /// <summary>Forgets the former rows, makes the contents as long as the new ones need it and shows what is in sight.</summary>
-    protected void SetRows(IEnumerable<float> lengths, float spacing = 0)
+    /// <param name="lengths">Of each row, in the direction of scrolling.</param>
+    /// <param name="spacing">Between two rows.</param>
+    /// <param name="rest">Room behind the last row.</param>
+    protected void SetRows(IEnumerable<float> lengths, float spacing = 0, float rest = 0)
     {
         Clear();
         var at = 0f;
@@ -43,7 +46,7 @@ public abstract class ListView(string name = "") : ScrollView(name)
             ends.Add(at + length);
             at += length + spacing;
         }
-        Resize(Math.Max(at - spacing, 0));
+        Resize(Math.Max(at - spacing, 0) + rest);
         ShowSight();
     }
 
@@ -55,7 +58,7 @@ public abstract class ListView(string name = "") : ScrollView(name)
         ends.Clear();
     }
 
-    /// <summary>Shows the rows that are in sight now and hides all others. Happens by itself in each frame in which something moved.</summary>
+    /// <summary>Shows the rows that are in sight now and hides all others. After a move it happens by itself, once a frame.</summary>
     protected void ShowSight()
     {
         var (start, end) = Sight;

@@ -41,7 +41,7 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
     /// <summary>Goes on moving when it was thrown.</summary>
     public bool Inertia { get; set; } = true;
 
-    /// <summary>The contents have moved, by the player or by code, or the view has another size. Heard once a frame, before it is drawn.</summary>
+    /// <summary>The contents have moved, by the player or by code, or the view has another size. Heard once a frame.</summary>
     public event Action? Scrolled;
 
     /// <summary>Which part is seen: (0, 0) the left and lower end of the contents, (1, 1) the right and upper end.</summary>
@@ -96,7 +96,7 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
             moved.Offset += way;
     }
 
-    /// <summary>How far the contents have to go so that no end of theirs is inside the view. Small ones rest where their pivot holds them.</summary>
+    /// <summary>How far the contents have to go to fill the view. Small ones rest where their pivot holds them.</summary>
     Vector2 Excess()
     {
         if (Content is not { } moved)

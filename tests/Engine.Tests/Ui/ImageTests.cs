@@ -6,8 +6,8 @@ public class ImageTests : EngineTest
 {
     public ImageTests()
     {
-        Sprites.AddSvg("card", "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 60 40' data-frame='10'><rect width='60' height='40' fill='#f00'/></svg>");
-        Sprites.AddSvg("dot", "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 20 20'><rect width='10' height='10' fill='#0f0'/></svg>");
+        Add("card", "viewBox='0 0 60 40' data-frame='10'", "<rect width='60' height='40' fill='#f00'/>");
+        Add("dot", "viewBox='0 0 20 20'", "<rect width='10' height='10' fill='#0f0'/>");
     }
 
     [Fact]
@@ -41,6 +41,9 @@ public class ImageTests : EngineTest
         (image.Kind, image.KeepAspect) = (ImageKind.Simple, true);
         Assert.Equal("black green black", Colors(-95, -40, 40));
     }
+
+    static void Add(string name, string size, string shapes) =>
+        Sprites.AddSvg(name, $"<svg xmlns='http://www.w3.org/2000/svg' {size}>{shapes}</svg>");
 
     /// <summary>What is to be seen along a line in the upper half of the picture.</summary>
     static string Colors(params int[] places)
