@@ -35,6 +35,16 @@ public class ScrollViewTests : EngineTest
         Assert.Equal(new Vector2(0, held), content.Offset);
     }
 
+    [Fact]
+    public void A_flick_between_two_frames_throws_too()
+    {
+        Finger.Down(view);
+        Finger.Move(0, 20);
+        Input.Release(Input.Pointer + new Vector2(0, 30));
+        Step(30);
+        Assert.InRange(content.Y, 100, 700);
+    }
+
     [Theory]
     [InlineData(1 / 60f)]
     [InlineData(0.2f)]
