@@ -27,6 +27,16 @@ public abstract class GameTest : IDisposable
         App.Step(seconds);
     }
 
+    /// <summary>What a worker thread gets for an answer; the test waits for it without the frame loop.</summary>
+    protected static T OnOtherThread<T>(Func<T> read)
+    {
+        T answer = default!;
+        var thread = new Thread(() => answer = read());
+        thread.Start();
+        thread.Join();
+        return answer;
+    }
+
     public void Dispose()
     {
         App.Reset();
