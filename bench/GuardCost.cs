@@ -7,7 +7,7 @@ static class GuardCost
 {
     const int Calls = 100_000;
 
-    static int sum;
+    static int limit = int.MaxValue;
 
     public static void Run()
     {
@@ -23,10 +23,10 @@ static class GuardCost
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    static int Plain(int value) => Add(value);
+    static int Plain(int value) => Check(value);
 
     [Guarded, MethodImpl(MethodImplOptions.NoInlining)]
-    static int Guarded(int value) => Add(value);
+    static int Guarded(int value) => Check(value);
 
-    static int Add(int value) => sum += value;
+    static int Check(int value) => value < limit ? value : throw new ArgumentOutOfRangeException(nameof(value));
 }

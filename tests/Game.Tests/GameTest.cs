@@ -10,7 +10,11 @@ public abstract class GameTest : IDisposable
         App.Reset();
         Clock.Wall = Time;
         Log.ToConsole = false;
-        Log.Written += (kind, text) => Console.Add((kind, text));
+        Log.Written += (kind, text) =>
+        {
+            Console.Add((kind, text));
+            TestContext.Current.TestOutputHelper?.WriteLine(text); // the guard swallows failures: a failed test shows them
+        };
         R7NLogger.OnRuntimeMethodLoad();
         Debugger.OnRuntimeMethodLoad();
     }
