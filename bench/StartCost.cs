@@ -35,7 +35,7 @@ static class StartCost
         for (var i = 0; i < Starts; i++)
         {
             var start = Stopwatch.GetTimestamp();
-            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["show", what]) { RedirectStandardError = true })!;
+            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [nameof(StartCost), what]) { RedirectStandardError = true })!;
             process.WaitForExit();
             if (process.ExitCode == NoDisplay)
                 return null;
@@ -67,7 +67,7 @@ static class StartCost
 
     sealed class OnePicture : Setup
     {
-        public override string Name => "Start";
+        public override string Name => "Cellora";
 
         public override void OpenFirstScene()
         {
