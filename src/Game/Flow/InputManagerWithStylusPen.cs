@@ -47,15 +47,13 @@ public sealed class InputManagerWithStylusPen : SingletonComponent<InputManagerW
     {
         var before = mousePosition;
         var now = new Vector3(Input.Pointer, 0);
-        if (Input.WentDown(MouseButton.Left) && !buttonDown)
+        if (buttonDown && Input.WentUp(MouseButton.Left))
+            Raise(onMouseUp, false, now);
+        if (!buttonDown && Input.WentDown(MouseButton.Left)) // a quick hand presses again within the frame of the release
         {
-            (buttonDown, mousePosition) = (true, now);
-            onMouseDown?.Invoke(mousePosition);
-        }
-        if (Input.WentUp(MouseButton.Left) && buttonDown)
-        {
-            (buttonDown, mousePosition) = (false, now);
-            onMouseUp?.Invoke(mousePosition);
+            Raise(onMouseDown, true, now);
+            if (!Input.IsHeld(MouseButton.Left))
+                Raise(onMouseUp, false, now);
         }
         if (!Input.IsHeld(MouseButton.Left) || !buttonDown)
             return;
@@ -64,6 +62,12 @@ public sealed class InputManagerWithStylusPen : SingletonComponent<InputManagerW
         mousePosition = now;
         if (Vector3.DistanceSquared(before, now) >= StandsStill)
             onMouseDrag?.Invoke(mousePosition);
+    }
+
+    void Raise(Action<Vector3>? listeners, bool isDown, Vector3 place)
+    {
+        (buttonDown, mousePosition) = (isDown, place);
+        listeners?.Invoke(place);
     }
 
     void UpdateKeyProcess()

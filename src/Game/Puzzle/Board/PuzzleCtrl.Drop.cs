@@ -88,7 +88,6 @@ partial class PuzzleCtrl
         block.Owner.Position = BlockCoordinate.coordinate.PuzzleToWorld(place) with { Z = BlockDepth };
         block.Owner.Scale = 1;
         block.SetShadow(false);
-        block.place = place;
     }
 
     /// <summary>What one sees of it: the block slides into its place and gives a little as it touches the board.</summary>
@@ -103,7 +102,6 @@ partial class PuzzleCtrl
 
     void Return(BoxRootWidgetHandler block, bool wasTap)
     {
-        block.place = null;
         if (!wasTap)
         {
             OnMouseUpAnimation(boxInitRootWidgets[block.rootIndex], block, ReturnSeconds);
