@@ -18,10 +18,17 @@ public static class Samples
 
     static Column Buttons() => new()
     {
-        new HexButton(ButtonLook.Amber, "Play"),
-        new HexButton(ButtonLook.Petrol, "Hint", "icon_hint"),
-        new HexButton(ButtonLook.Coral, "Reset", "icon_reset"),
-        new HexButton(ButtonLook.Amber, "Play") { Interactable = false },
-        new HexButton(ButtonLook.Petrol, "icon_back", 84),
+        Spacing = 24,
+        Align = Align.Center,
+        FitsWidth = true,
+        FitsHeight = true,
+        With =
+        {
+            new HexButton(ButtonLook.Amber, "Play"),
+            new HexButton(ButtonLook.Petrol, "Hint", "icon_hint"),
+            new HexButton(ButtonLook.Coral, "Reset", "icon_reset"),
+            new HexButton(ButtonLook.Amber, "Play") { Interactable = false },
+            new HexButton(ButtonLook.Petrol, "icon_back", 84),
+        },
     };
 }
