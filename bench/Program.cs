@@ -1,5 +1,18 @@
 // Prints one figure a line: name, value and what we aim at. Run it with -c Release. Ends with code 1 where an aim is missed.
 using Cellora.Bench;
 
+switch (args)
+{
+    // Some subjects start this program anew, to measure a process that has done nothing else.
+    case [nameof(StartCost), var what]:
+        return StartCost.Show(what);
+    case [nameof(Catalogue), var file]:
+        Catalogue.Start(file);
+        return 0;
+}
+
 GuardCost.Run();
+DrawingCost.Run();
+StartCost.Run();
+Catalogue.Run();
 return Measure.AnyMissed ? 1 : 0;

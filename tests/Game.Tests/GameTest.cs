@@ -10,7 +10,11 @@ public abstract class GameTest : IDisposable
         App.Reset();
         Clock.Wall = Time;
         Log.ToConsole = false;
-        Log.Written += (kind, text) => Console.Add((kind, text));
+        Log.Written += (kind, text) =>
+        {
+            Console.Add((kind, text));
+            TestContext.Current.TestOutputHelper?.WriteLine(text); // the guard swallows failures: a failed test shows them
+        };
         R7NLogger.OnRuntimeMethodLoad();
         Debugger.OnRuntimeMethodLoad();
     }
@@ -25,6 +29,16 @@ public abstract class GameTest : IDisposable
     {
         Time.Advance(seconds);
         App.Step(seconds);
+    }
+
+    /// <summary>What a worker thread gets for an answer; the test waits for it without the frame loop.</summary>
+    protected static T OnOtherThread<T>(Func<T> read)
+    {
+        T answer = default!;
+        var thread = new Thread(() => answer = read());
+        thread.Start();
+        thread.Join();
+        return answer;
     }
 
     public void Dispose()

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -37,6 +38,8 @@ public static unsafe partial class Window
 
         SDL_SetAppMetadata(setup.Name, (string?)null, (string?)null);
         SDL_AddEventWatch(&KeepDrawing, 0);
+        using var ended = EndOn(PosixSignal.SIGTERM);
+        using var interrupted = EndOn(PosixSignal.SIGINT);
         Open(setup.Name);
         App.Start(setup);
         ShowFirstFrame();
@@ -50,6 +53,13 @@ public static unsafe partial class Window
         Close();
         return App.ExitCode;
     }
+
+    /// <summary>A system that shuts down, or Ctrl+C: the game says goodbye as if its window had been closed.</summary>
+    static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, static context =>
+    {
+        context.Cancel = true;
+        Frames.Post(static () => App.Quit());
+    });
 
     static void Open(string title)
     {
@@ -82,6 +92,8 @@ public static unsafe partial class Window
         lastFrame = now;
         Renderer.Target = App.IsPaused ? null : surface.Canvas;
         App.Step(seconds);
+        FollowTextField();
+        FollowTyping();
         if (!App.IsPaused)
             surface.Present();
         Rest(now);
@@ -120,7 +132,7 @@ public static unsafe partial class Window
 
     static void SetIcon()
     {
-        if (!Sprites.Names.Contains("icon"))
+        if (!Resources.Has("sprites/icon"))
             return;
         using var icon = Sprites.Find("icon")!.ToBitmap(IconSize);
         var pixels = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);

@@ -48,4 +48,7 @@ public sealed class Camera(string name = "camera") : SceneObject(name)
     public Vector2 ViewportToWorld(Vector2 point) => View.Min + point * View.Size;
 
     public Vector2 WorldToViewport(Vector2 point) => (point - View.Min) / View.Size;
+
+    /// <summary>Its canvases go along.</summary>
+    protected override void OnPlaced() => Canvas.TouchAll();
 }

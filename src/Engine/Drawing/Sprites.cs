@@ -3,25 +3,20 @@ namespace Cellora.Engine;
 /// <summary>All pictures by name: the files in <c>resources/sprites</c>, and drawings that the code registered.</summary>
 public static class Sprites
 {
+    const string Folder = "sprites";
     const int SettleFrames = 15;
 
     static readonly Dictionary<string, SpriteImage?> images = [];
     static float scale;
     static int settling;
 
-    /// <summary>Where the files lie; beside the program.</summary>
-    internal static string Folder { get; set; } = Path.Combine(AppContext.BaseDirectory, "resources", "sprites");
-
     /// <summary>The names of all pictures that can be had, in alphabetical order.</summary>
-    public static IReadOnlyList<string> Names
-    {
-        get
-        {
-            var files = Directory.Exists(Folder) ? Directory.GetFiles(Folder, "*.svg") : [];
-            var names = files.Select(static file => Path.GetFileNameWithoutExtension(file));
-            return [.. names.Union(images.Where(static image => image.Value is not null).Select(static image => image.Key)).Order(StringComparer.Ordinal)];
-        }
-    }
+    public static IReadOnlyList<string> Names =>
+    [
+        .. Resources.Names(Folder).Select(static name => name[(Folder.Length + 1)..])
+            .Union(images.Where(static image => image.Value is not null).Select(static image => image.Key))
+            .Order(StringComparer.Ordinal),
+    ];
 
     /// <summary>A picture by its name; when there is none, one line in the log says so.</summary>
     public static SpriteImage? Find(string name)
@@ -36,18 +31,17 @@ public static class Sprites
 
     /// <summary>
     /// After a change of the window's size all pictures are rasterised anew, but only once it has settled: while somebody drags the
-    /// edge of the window, the former pixels are stretched.
+    /// edge of the window, the former pixels are stretched. A photo can't wait for that.
     /// </summary>
-    internal static void FollowScale()
+    internal static void FollowScale(bool atOnce = false)
     {
-        if (scale == Screen.Scale)
-        {
-            if (settling > 0 && --settling == 0)
-                Drop();
+        if (scale != Screen.Scale)
+            (scale, settling) = (Screen.Scale, scale == 0 ? 0 : SettleFrames);
+        if (settling == 0 || --settling > 0 && !atOnce)
             return;
-        }
-        settling = scale == 0 ? 0 : SettleFrames;
-        scale = Screen.Scale;
+
+        settling = 0;
+        Drop();
     }
 
     internal static void Drop()
@@ -66,9 +60,9 @@ public static class Sprites
 
     static SpriteImage? Load(string name)
     {
-        var file = Path.Combine(Folder, name + ".svg");
-        if (File.Exists(file))
-            return new(name, File.ReadAllText(file));
+        var file = $"{Folder}/{name}";
+        if (Resources.Has(file))
+            return new(name, Resources.Text(file)!);
         Log.Error($"There is no sprite '{name}': put {name}.svg into resources/sprites, or register it with Sprites.AddSvg.");
         return null;
     }

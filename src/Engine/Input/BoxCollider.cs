@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cellora.Engine;
 
-/// <summary>A box that rays hit, in the space of its object. Its depth is real: of two boxes, the one whose front is nearer is hit first.</summary>
+/// <summary>A box that rays hit, in the space of its object. Its depth is real: the box whose front is nearest is hit first.</summary>
 public sealed class BoxCollider : Component
 {
     static readonly List<BoxCollider> all = [];

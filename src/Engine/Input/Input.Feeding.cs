@@ -16,6 +16,8 @@ partial class Input
     public static void Move(Vector2 point)
     {
         fedPointer = point;
+        if (queue is [.., { Kind: InputKind.Move }])
+            queue.RemoveAt(queue.Count - 1); // a mouse tells of many places in a frame, the last one is enough
         queue.Add(new(InputKind.Move, point));
     }
 
@@ -24,7 +26,7 @@ partial class Input
         fedPointer = point;
         if (!pressed.Add(ToKey(button)))
             queue.Add(new(InputKind.Cancel, point, ToKey(button))); // its release never reached the window
-        queue.Add(new(InputKind.Press, point, ToKey(button)));
+        queue.Add(new(InputKind.Press, point, ToKey(button), Held: HeldNow()));
     }
 
     public static void Release(Vector2 point, MouseButton button = MouseButton.Left)
@@ -36,7 +38,7 @@ partial class Input
 
     /// <summary>Called again while the key is held, a repetition only counts for text fields.</summary>
     public static void KeyDown(Key key) =>
-        queue.Add(new(pressed.Add(key) ? InputKind.KeyDown : InputKind.KeyRepeat, fedPointer, key));
+        queue.Add(new(pressed.Add(key) ? InputKind.KeyDown : InputKind.KeyRepeat, fedPointer, key, Held: HeldNow()));
 
     public static void KeyUp(Key key)
     {
@@ -60,4 +62,11 @@ partial class Input
             queue.Add(new(InputKind.Cancel, fedPointer, key));
         pressed.Clear();
     }
+
+    static Modifiers HeldNow() =>
+        (IsPressed(Key.LeftShift, Key.RightShift) ? Modifiers.Shift : 0)
+        | (IsPressed(Key.LeftControl, Key.RightControl) || IsPressed(Key.LeftCommand, Key.RightCommand) ? Modifiers.Control : 0)
+        | (IsPressed(Key.LeftAlt, Key.RightAlt) ? Modifiers.Alt : 0);
+
+    static bool IsPressed(Key left, Key right) => pressed.Contains(left) || pressed.Contains(right);
 }

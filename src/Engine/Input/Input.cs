@@ -29,6 +29,9 @@ public static partial class Input
     /// <summary>The back key: Escape went up in this frame.</summary>
     public static bool WentBack => WentUp(Key.Escape);
 
+    /// <summary>Where text is being typed, in pixels: the system shows its input method there. None while nobody types.</summary>
+    public static Rect? TextArea => TextField.Current?.CaretArea;
+
     public static bool WentDown(Key key) => down.Contains(key);
 
     /// <summary>Already true in the frame in which the key went down, unless it was let go in the same frame.</summary>

@@ -19,6 +19,9 @@ public sealed class PointerEvent
     /// <summary>The top element under the pointer; whoever handles the event may stand above it in the tree.</summary>
     public Element? Target { get; set; }
 
+    /// <summary>Keys that were held when the button went down.</summary>
+    internal Modifiers Held { get; set; }
+
     /// <summary>The position in the space of an element, whatever camera draws it.</summary>
     public Vector2 In(Element element) => element.FromScreen(Position);
 }

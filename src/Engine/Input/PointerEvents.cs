@@ -33,16 +33,16 @@ public static class PointerEvents
 
     internal static void Dispatch()
     {
-        if (hovered is { ActiveInTree: false })
-            Hover(null); // it went away under a pointer that rests
+        Try(static _ => LeaveWhatIsGone(), default);
         foreach (var item in Input.Events)
-            Handle(item);
+            Try(Handle, item);
     }
 
     internal static void Reset()
     {
         (pointer, press, hovered) = (new(), null, null);
         HitTest.Reset();
+        TextField.Forget();
     }
 
     internal static bool Handles<T>(SceneObject item) where T : class, IPointerHandler
@@ -55,6 +55,15 @@ public static class PointerEvents
         return false;
     }
 
+    /// <summary>Things go away under a pointer that rests, and while somebody types.</summary>
+    static void LeaveWhatIsGone()
+    {
+        if (hovered is { ActiveInTree: false })
+            Hover(null);
+        if (TextField.Current is { ActiveInTree: false } field)
+            field.EndEdit();
+    }
+
     static void Handle(InputEvent item)
     {
         switch (item.Kind)
@@ -64,7 +73,9 @@ public static class PointerEvents
                 break;
             case InputKind.Press when item.Key == Key.Mouse0:
                 Move(item);
+                TextField.Current?.LeaveFor(pointer.Target);
                 pointer.PressPosition = item.Point;
+                pointer.Held = item.Held;
                 press = new(pointer);
                 press.Begin();
                 break;
@@ -80,6 +91,9 @@ public static class PointerEvents
             case InputKind.Scroll:
                 pointer.Wheel = item.Point;
                 Send<IPointerScroll>(Handler<IPointerScroll>(HitTest.Top(pointer.Position)), handler => handler.OnPointerScroll(pointer));
+                break;
+            case InputKind.KeyDown or InputKind.KeyRepeat or InputKind.Type or InputKind.Compose:
+                TextField.Current?.Take(item);
                 break;
         }
     }
@@ -102,6 +116,12 @@ public static class PointerEvents
         hovered = now;
         Send<IPointerExit>(before, static handler => handler.OnPointerExit(pointer));
         Send<IPointerEnter>(now, static handler => handler.OnPointerEnter(pointer));
+    }
+
+    static void Try(Action<InputEvent> handle, InputEvent item)
+    {
+        try { handle(item); }
+        catch (Exception exception) { Log.Error($"Input ({item.Kind})", exception); }
     }
 
     static void Call<T>(object owner, T handler, Action<T> call)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cellora.Engine;
 
-/// <summary>One press of the pointer, from down to up. Who gets what is settled at the start, so a thing that vanishes passes nothing on.</summary>
+/// <summary>One press, from down to up. Who gets what is settled at the start, so a thing that vanishes passes nothing on.</summary>
 sealed class PointerPress(PointerEvent pointer)
 {
     /// <summary>In canvas units: a finger that wants to click is never quite still.</summary>

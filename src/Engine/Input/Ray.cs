@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cellora.Engine;
 
-/// <summary>Asks which boxes stand under a point of the screen. Like drawing, it reaches everything in front of and behind the camera.</summary>
+/// <summary>Asks which boxes stand under a point of the screen. As with drawing, the depth of the camera doesn't matter.</summary>
 public static class Ray
 {
     /// <summary>All hits, the nearest first.</summary>

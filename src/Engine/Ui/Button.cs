@@ -29,10 +29,18 @@ public class Button(string name = "") : Control(name), IPointerClick
     {
         try
         {
-            if (listener is Action action)
-                action();
-            else if (listener?.DynamicInvoke() is Task task)
-                task.Forget();
+            switch (listener)
+            {
+                case Action action:
+                    action();
+                    break;
+                case Func<Task> start:
+                    start().Forget();
+                    break;
+                default:
+                    listener?.DynamicInvoke(); // a lambda whose result nobody needs, such as () => count++
+                    break;
+            }
         }
         catch (Exception exception)
         {

@@ -17,6 +17,16 @@ public class Canvas(string name = "canvas") : Element(name)
         set { camera = value; Touch(); }
     }
 
+    /// <summary>Its smallest size: it is larger on the side where the window has room.</summary>
+    public Vector2 Reference
+    {
+        get;
+        set { field = value; Touch(); }
+    } = Screen.Reference;
+
+    /// <summary>Pixels of the screen for one unit of this canvas.</summary>
+    public float PixelsPerUnit => Math.Max(Math.Min(Screen.Width / Reference.X, Screen.Height / Reference.Y), 0.0001f);
+
     internal static void TouchAll()
     {
         foreach (var canvas in Scenes.FindAll<Canvas>(inactive: true))
@@ -31,12 +41,12 @@ public class Canvas(string name = "canvas") : Element(name)
             return;
         }
 
-        SizeDelta = Screen.Units;
+        SizeDelta = Screen.Size / PixelsPerUnit;
         base.Resolve(ref place, ref scale);
         var (centre, half) = Camera is { } seen
             ? (new Vector2(seen.WorldPosition.X, seen.WorldPosition.Y), seen.Size)
             : (Vector2.Zero, Screen.Units.Y / Screen.UnitsPerWorld / 2);
         place = Parent?.FromWorld(centre) ?? centre;
-        scale = new Vector2(half * 2 / Screen.Units.Y) / (Parent?.WorldScale ?? Vector2.One);
+        scale = new Vector2(half * 2 / Size.Y) / (Parent?.WorldScale ?? Vector2.One);
     }
 }

@@ -50,6 +50,6 @@ public abstract class Control(string name = "") : Element(name), IPointerEnter, 
         ShowState();
     }
 
-    /// <summary>Makes the looks agree with <see cref="State"/>. Everything that changes the state calls it, and nothing else draws it.</summary>
+    /// <summary>Makes the looks agree with <see cref="State"/>. Everything that changes the state calls it.</summary>
     protected virtual void ShowState() { }
 }

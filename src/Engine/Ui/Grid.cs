@@ -7,18 +7,11 @@ namespace Cellora.Engine;
 /// </summary>
 public class Grid(string name = "") : LayoutGroup(name)
 {
-    Vector2 cellSize = new(100);
-    int columns;
-    int rows;
-    bool runsDown;
-    bool startsRight;
-    bool startsBelow;
-
     public Vector2 CellSize
     {
-        get => cellSize;
-        set => Change(ref cellSize, value);
-    }
+        get;
+        set => Change(ref field, value);
+    } = new(100);
 
     public Vector2 Spacing
     {
@@ -26,39 +19,39 @@ public class Grid(string name = "") : LayoutGroup(name)
         set => Gap = value;
     }
 
-    /// <summary>A fixed number of columns; 0 leaves it open.</summary>
+    /// <summary>A fixed number of Columns; 0 leaves it open.</summary>
     public int Columns
     {
-        get => columns;
-        set => Change(ref columns, value);
+        get;
+        set => Change(ref field, value);
     }
 
-    /// <summary>A fixed number of rows; 0 leaves it open.</summary>
+    /// <summary>A fixed number of Rows; 0 leaves it open.</summary>
     public int Rows
     {
-        get => rows;
-        set => Change(ref rows, value);
+        get;
+        set => Change(ref field, value);
     }
 
     /// <summary>Fills column by column instead of row by row.</summary>
     public bool RunsDown
     {
-        get => runsDown;
-        set => Change(ref runsDown, value);
+        get;
+        set => Change(ref field, value);
     }
 
     /// <summary>The first cell is on the right.</summary>
     public bool StartsRight
     {
-        get => startsRight;
-        set => Change(ref startsRight, value);
+        get;
+        set => Change(ref field, value);
     }
 
     /// <summary>The first cell is at the bottom.</summary>
     public bool StartsBelow
     {
-        get => startsBelow;
-        set => Change(ref startsBelow, value);
+        get;
+        set => Change(ref field, value);
     }
 
     protected override Vector2 Place(IReadOnlyList<Element> items, Vector2 room)
@@ -66,7 +59,7 @@ public class Grid(string name = "") : LayoutGroup(name)
         if (items.Count == 0)
             return Vector2.Zero;
 
-        var along = runsDown ? 1 : 0;
+        var along = RunsDown ? 1 : 0;
         var perLine = PerLine(items.Count, room, along);
         var lines = (items.Count + perLine - 1) / perLine;
         var full = Cells(along, Math.Min(perLine, items.Count), lines);
@@ -76,12 +69,13 @@ public class Grid(string name = "") : LayoutGroup(name)
             var line = i / perLine;
             var inLine = Math.Min(items.Count - line * perLine, perLine);
             var cell = Cells(along, i % perLine, line);
-            if (startsRight)
+            if (StartsRight)
                 cell.X = full.X - 1 - cell.X;
-            if (startsBelow)
+            if (StartsBelow)
                 cell.Y = full.Y - 1 - cell.Y;
-            items[i].Size = cellSize;
-            PlaceAt(items[i], (room - Needed(Cells(along, CellsToAlign(inLine, (int)full[along]), lines))) * Side + cell * (cellSize + Gap));
+            items[i].Size = CellSize;
+            var start = (room - Needed(Cells(along, CellsToAlign(inLine, (int)full[along]), lines))) * Side;
+            PlaceAt(items[i], start + cell * (CellSize + Gap));
         }
         return Needed(full);
     }
@@ -91,16 +85,16 @@ public class Grid(string name = "") : LayoutGroup(name)
 
     int PerLine(int count, Vector2 room, int along)
     {
-        var (fixedAlong, fixedAcross) = runsDown ? (rows, columns) : (columns, rows);
+        var (fixedAlong, fixedAcross) = RunsDown ? (Rows, Columns) : (Columns, Rows);
         if (fixedAlong > 0)
             return fixedAlong;
         if (fixedAcross > 0)
             return (count + fixedAcross - 1) / fixedAcross;
-        var step = cellSize[along] + Gap[along];
+        var step = CellSize[along] + Gap[along];
         return step <= 0 ? count : Math.Max((int)((room[along] + Gap[along] + 0.001f) / step), 1);
     }
 
-    Vector2 Needed(Vector2 cells) => cells * (cellSize + Gap) - Gap;
+    Vector2 Needed(Vector2 cells) => cells * (CellSize + Gap) - Gap;
 
     static Vector2 Cells(int along, int inLine, int lines) => along == 0 ? new(inLine, lines) : new(lines, inLine);
 }

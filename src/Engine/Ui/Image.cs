@@ -8,11 +8,13 @@ public class Image : Element
     string picture = "";
     ImageKind? kind;
     float fill = 1;
+    Vector2 firstSize;
 
     public Image(string picture = "") : base(picture)
     {
         Picture = picture;
         SetNativeSize();
+        firstSize = Size;
     }
 
     /// <summary>The picture's name; empty for none, which draws nothing. Another picture takes the size that is there.</summary>
@@ -54,6 +56,21 @@ public class Image : Element
     {
         if (Drawing is not null)
             Size = Drawing.Size;
+    }
+
+    /// <summary>An anchor that spans an area replaces the size that a new picture has from its drawing.</summary>
+    protected override void OnResized()
+    {
+        base.OnResized();
+        var delta = SizeDelta;
+        for (var axis = 0; axis < 2; axis++)
+            if (firstSize[axis] > 0 && Anchor.Max[axis] > Anchor.Min[axis])
+            {
+                if (delta[axis] == firstSize[axis])
+                    delta[axis] = 0;
+                firstSize[axis] = 0;
+            }
+        SizeDelta = delta;
     }
 
     protected internal override void Draw(Painter painter)

@@ -8,11 +8,6 @@ namespace Cellora.Engine;
 public abstract class LayoutGroup(string name = "") : Element(name)
 {
     readonly List<Element> items = [];
-    Padding padding;
-    Vector2 spacing;
-    Align align = Align.TopLeft;
-    bool fitsWidth;
-    bool fitsHeight;
     Vector2 needed;
     Vector2 arrangedFor;
     bool isArranged;
@@ -20,29 +15,29 @@ public abstract class LayoutGroup(string name = "") : Element(name)
 
     public Padding Padding
     {
-        get => padding;
-        set => Change(ref padding, value);
+        get;
+        set => Change(ref field, value);
     }
 
     /// <summary>Where the children stand when there is more room than they need.</summary>
     public Align Align
     {
-        get => align;
-        set => Change(ref align, value);
+        get;
+        set => Change(ref field, value);
     }
 
     /// <summary>As wide as its contents need it.</summary>
     public bool FitsWidth
     {
-        get => fitsWidth;
-        set => Change(ref fitsWidth, value);
+        get;
+        set => Change(ref field, value);
     }
 
     /// <summary>As high as its contents need it.</summary>
     public bool FitsHeight
     {
-        get => fitsHeight;
-        set => Change(ref fitsHeight, value);
+        get;
+        set => Change(ref field, value);
     }
 
     public override Vector2 PreferredSize
@@ -58,12 +53,12 @@ public abstract class LayoutGroup(string name = "") : Element(name)
     /// <summary>Between neighbours, across and down.</summary>
     protected Vector2 Gap
     {
-        get => spacing;
-        set => Change(ref spacing, value);
+        get;
+        set => Change(ref field, value);
     }
 
     /// <summary>0 is left or above, 1 right or below.</summary>
-    protected Vector2 Side => new((int)align % 3 / 2f, (int)align / 3 / 2f);
+    protected Vector2 Side => new((int)Align % 3 / 2f, (int)Align / 3 / 2f);
 
     protected internal override void OnChildrenChanged()
     {
@@ -86,7 +81,7 @@ public abstract class LayoutGroup(string name = "") : Element(name)
 
         isArranging = true;
         arrangedFor = Size;
-        needed = Place(items, arrangedFor - padding.Sum) + padding.Sum;
+        needed = Place(items, arrangedFor - Padding.Sum) + Padding.Sum;
         (isArranged, isArranging) = (true, false);
     }
 
@@ -97,21 +92,21 @@ public abstract class LayoutGroup(string name = "") : Element(name)
     protected void PlaceAt(Element item, Vector2 corner)
     {
         var size = item.Size;
-        var left = Rect.Left + padding.Left + corner.X;
-        var bottom = Rect.Top - padding.Top - corner.Y - size.Y;
+        var left = Rect.Left + Padding.Left + corner.X;
+        var bottom = Rect.Top - Padding.Top - corner.Y - size.Y;
         item.Position = new(left + item.Pivot.X * size.X, bottom + item.Pivot.Y * size.Y, item.Z);
     }
 
     protected override Vector2 Adapt(Vector2 given)
     {
         isArranged &= given == arrangedFor;
-        if (!fitsWidth && !fitsHeight)
+        if (!FitsWidth && !FitsHeight)
             return given;
 
         Arrange();
         foreach (var child in Children)
             child.Touch(); // they were measured before this group had its place
-        var fitted = new Vector2(fitsWidth ? needed.X : given.X, fitsHeight ? needed.Y : given.Y);
+        var fitted = new Vector2(FitsWidth ? needed.X : given.X, FitsHeight ? needed.Y : given.Y);
         isArranged &= fitted == given;
         return fitted;
     }

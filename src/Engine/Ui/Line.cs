@@ -5,9 +5,6 @@ namespace Cellora.Engine;
 /// <summary>What rows and columns have in common.</summary>
 public abstract class Line(string name, int along) : LayoutGroup(name)
 {
-    ChildSize childWidth;
-    ChildSize childHeight;
-
     public float Spacing
     {
         get => Gap.X;
@@ -16,21 +13,21 @@ public abstract class Line(string name, int along) : LayoutGroup(name)
 
     public ChildSize ChildWidth
     {
-        get => childWidth;
-        set => Change(ref childWidth, value);
+        get;
+        set => Change(ref field, value);
     }
 
     public ChildSize ChildHeight
     {
-        get => childHeight;
-        set => Change(ref childHeight, value);
+        get;
+        set => Change(ref field, value);
     }
 
     protected override Vector2 Place(IReadOnlyList<Element> items, Vector2 room)
     {
         var gaps = Spacing * Math.Max(items.Count - 1, 0);
-        Resize(items, 0, childWidth, room, gaps); // widths first: the height of a text depends on its width
-        Resize(items, 1, childHeight, room, gaps);
+        Resize(items, 0, ChildWidth, room, gaps); // widths first: the height of a text depends on its width
+        Resize(items, 1, ChildHeight, room, gaps);
 
         var needed = Vector2.Zero;
         needed[along] = gaps;

@@ -63,6 +63,8 @@ partial class ScrollView
     {
         if (outer is not null)
             PointerEvents.Send<IDragEnd>(outer, handler => handler.OnDragEnd(pointer));
+        else if (isDragged && Content?.Offset != offsetBefore)
+            Measure(Clock.UnscaledDelta); // a flick may last only a frame or two
         outer = null;
         isDragged = false;
     }
@@ -92,14 +94,12 @@ partial class ScrollView
 
     void Glide(float seconds)
     {
-        if (seconds <= 0 || Content is not { } moved)
+        if (seconds <= 0 || Content is null)
             return;
 
         if (isDragged)
         {
-            var speed = (moved.Offset - offsetBefore) / seconds;
-            velocity = Vector2.Lerp(speed, velocity, MathF.Exp(-seconds / SpeedMemory));
-            offsetBefore = moved.Offset;
+            Measure(seconds);
             return;
         }
 
@@ -113,6 +113,15 @@ partial class ScrollView
         MoveBy(way);
         if (Movement == ScrollMovement.Clamped)
             MoveBy(Excess());
+    }
+
+    void Measure(float seconds)
+    {
+        if (seconds <= 0 || Content is not { } moved)
+            return;
+        var speed = (moved.Offset - offsetBefore) / seconds;
+        velocity = Vector2.Lerp(speed, velocity, MathF.Exp(-seconds / SpeedMemory));
+        offsetBefore = moved.Offset;
     }
 
     static float Glide(float excess, ref float speed, float seconds)

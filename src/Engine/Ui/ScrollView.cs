@@ -7,7 +7,7 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
 {
     Element? content;
     Element? viewport;
-    Vector2 lastOffset;
+    (Vector2 Offset, Vector2 View) seen;
 
     public ScrollView(string name = "") : base(name)
     {
@@ -18,7 +18,7 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
     /// <summary>What is moved; the first child, unless somebody says otherwise.</summary>
     public Element? Content
     {
-        get => content ?? Children.OfType<Element>().FirstOrDefault();
+        get => content ?? (Children is [Element first, ..] ? first : null);
         set => content = value;
     }
 
@@ -41,7 +41,7 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
     /// <summary>Goes on moving when it was thrown.</summary>
     public bool Inertia { get; set; } = true;
 
-    /// <summary>The contents have moved, by the player or by code. Heard once a frame, before it is drawn.</summary>
+    /// <summary>The contents have moved, by the player or by code, or the view has another size. Heard once a frame.</summary>
     public event Action? Scrolled;
 
     /// <summary>Which part is seen: (0, 0) the left and lower end of the contents, (1, 1) the right and upper end.</summary>
@@ -80,12 +80,14 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
     internal void Follow()
     {
         Glide(Clock.UnscaledDelta);
-        if (Content is not { } moved || moved.Offset == lastOffset)
+        var now = (Content?.Offset ?? Vector2.Zero, Viewport.Size);
+        if (now == seen)
             return;
-        lastOffset = moved.Offset;
+        seen = now;
         OnScrolled();
     }
 
+    /// <summary>Another part of the contents is in sight.</summary>
     protected virtual void OnScrolled() => Scrolled?.Invoke();
 
     void MoveBy(Vector2 way)
@@ -94,7 +96,7 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
             moved.Offset += way;
     }
 
-    /// <summary>How far the contents have to go so that no end of theirs is inside the view. Small ones rest where their pivot holds them.</summary>
+    /// <summary>How far the contents have to go to fill the view. Small ones rest where their pivot holds them.</summary>
     Vector2 Excess()
     {
         if (Content is not { } moved)
@@ -120,7 +122,8 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
     /// <summary>The last digit of a sum must not keep the contents moving.</summary>
     static float Settled(float excess) => Math.Abs(excess) < 0.01f ? 0 : excess;
 
-    static Rect Area(Element moved)
+    /// <summary>The contents in the space of the viewport.</summary>
+    protected static Rect Area(Element moved)
     {
         var (rect, scale) = (moved.Rect, moved.ScaleXY);
         return new(moved.Position.X + rect.X * scale.X, moved.Position.Y + rect.Y * scale.Y, rect.Width * scale.X, rect.Height * scale.Y);

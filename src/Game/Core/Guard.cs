@@ -22,7 +22,7 @@ public static class Guard
             case GuardFamily.Utility:
                 Debugger.Warning(exception.ToString());
                 break;
-            case GuardFamily.Platform or GuardFamily.Module or GuardFamily.LogService:
+            case GuardFamily.Platform or GuardFamily.Service:
                 R7NLogger.LogError(exception);
                 break;
             default:
@@ -40,7 +40,7 @@ public static class Guard
             case GuardFamily.Network or GuardFamily.Platform:
                 R7NLogger.LogProfiling(start, operation);
                 break;
-            case GuardFamily.Diagnostics or GuardFamily.Module:
+            case GuardFamily.Diagnostics:
                 R7NLogger.LogWarning($"[Profiler] {operation} took {seconds}s (exceeded 10s)");
                 break;
             case GuardFamily.Utility:

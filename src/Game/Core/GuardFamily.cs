@@ -18,9 +18,6 @@ public enum GuardFamily
     /// <summary>Platform core, store, ads, account, analytics: failures reach the crash reports as errors.</summary>
     Platform,
 
-    /// <summary>Other platform modules; they differ in the text about slow calls.</summary>
-    Module,
-
-    /// <summary>Senders of the maker's log service; they differ in the text about slow calls.</summary>
-    LogService,
+    /// <summary>Log senders and the store's update check: like the platform, but slow calls are reported as in game code.</summary>
+    Service,
 }

@@ -6,6 +6,7 @@ namespace Cellora;
 /// A grid of flat-topped hexagons, centred on the origin of the object that owns it. Cells stand in columns, and every
 /// odd column is raised by half a cell. Converts between cell index, grid point and local position.
 /// </summary>
+[Guarded]
 public sealed class Coordinate
 {
     public int width = 5;

@@ -50,7 +50,11 @@ public struct Point : IEquatable<Point>
 
     public readonly bool Equals(Point other) => this == other;
 
-    public override readonly bool Equals(object? obj) => obj is Point other && this == other;
+    public override readonly bool Equals(object? obj)
+    {
+        Debugger.Assert(obj != null);
+        return obj is Point other && this == other;
+    }
 
     public override readonly int GetHashCode() => X ^ Y;
 

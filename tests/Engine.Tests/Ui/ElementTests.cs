@@ -25,6 +25,23 @@ public class ElementTests : EngineTest
     }
 
     [Fact]
+    public void A_canvas_fills_what_its_camera_sees_in_units_of_its_own()
+    {
+        Screen.Resize(720, 1440);
+        var camera = Scenes.Add(new Camera { Size = 5 });
+        var canvas = Scenes.Add(new Canvas { Camera = camera, Reference = new(720, 720) });
+        var corner = new Element { Anchor = Anchor.TopRight };
+        canvas.Add(corner);
+        Assert.Equal(new Vector2(720, 1440), canvas.Size);
+        Near(new(2.5f, 5), corner.ToWorld(Vector2.Zero));
+
+        camera.Position = new(10, 0, 0);
+        Near(new(12.5f, 5), corner.ToWorld(Vector2.Zero));
+        Near(Screen.Size, corner.ToScreen(Vector2.Zero));
+        Near(Vector2.Zero, corner.FromScreen(Screen.Size));
+    }
+
+    [Fact]
     public void Writing_the_world_place_keeps_the_anchor()
     {
         var canvas = Scenes.Add(new Canvas());

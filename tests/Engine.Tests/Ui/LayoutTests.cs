@@ -79,7 +79,8 @@ public class LayoutTests : EngineTest
     {
         var grid = new Grid
         {
-            Size = new(240, 240), CellSize = new(50), Spacing = new(5), Columns = columns, Rows = rows, RunsDown = runsDown, Align = Align.Center,
+            Size = new(240, 240), CellSize = new(50), Spacing = new(5), Align = Align.Center,
+            Columns = columns, Rows = rows, RunsDown = runsDown,
         };
         for (var i = 0; i < 7; i++)
             grid.Add(Box(1, 1));

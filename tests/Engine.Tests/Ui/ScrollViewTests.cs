@@ -35,6 +35,16 @@ public class ScrollViewTests : EngineTest
         Assert.Equal(new Vector2(0, held), content.Offset);
     }
 
+    [Fact]
+    public void A_flick_between_two_frames_throws_too()
+    {
+        Finger.Down(view);
+        Finger.Move(0, 20);
+        Input.Release(Input.Pointer + new Vector2(0, 30));
+        Step(30);
+        Assert.InRange(content.Y, 100, 700);
+    }
+
     [Theory]
     [InlineData(1 / 60f)]
     [InlineData(0.2f)]
@@ -111,5 +121,18 @@ public class ScrollViewTests : EngineTest
         Input.Scroll(new(0, 5));
         Step();
         Assert.Equal(0, content.Y, 3);
+    }
+
+    [Fact]
+    public void A_frame_in_which_nothing_happens_costs_no_memory()
+    {
+        content.Add(new Column { FitsHeight = true });
+        content.Children[0].Add(new Button { Size = new(300, 50) });
+        canvas.Add(new TextField(new Font(20)) { Size = new(100, 20) });
+        Finger.To(view);
+        Step(20);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Step(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

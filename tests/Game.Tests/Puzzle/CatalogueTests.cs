@@ -19,6 +19,7 @@ public sealed class CatalogueTests : GameTest, IDisposable
         Assert.Equal("plain", Name);
         DataContainer.SetPostfix("MASTER");
         Assert.Equal("plain", Name);
+        Assert.Equal(".MASTER", Profile.Prefix);
         DataContainer.Reload();
         Assert.Equal("master", Name);
     }

@@ -59,6 +59,7 @@ public class WireFormatTests
     [InlineData("0A00", "wrong kind")]
     [InlineData("4002", "neither on nor off")]
     [InlineData("0500", "without number")]
+    [InlineData("0000", "without number")]
     public void A_broken_catalogue_is_refused_as_a_whole(string hex, string reason) =>
         Assert.Contains(reason, Assert.Throws<InvalidDataException>(
             () => DataBuilder.Deserialize<Data.Level>(Convert.FromHexString(hex))).Message, StringComparison.Ordinal);

@@ -26,7 +26,8 @@ partial class DataContainer
         }
     }
 
-    /// <summary>Writes the source texts.</summary>
+    /// <summary>Writes the source texts. Like <see cref="SaveBinary"/> it fails aloud: an old catalogue must not ship unnoticed.</summary>
+    [NonTryCatchable]
     public static void Save(Data.Root target)
     {
         Log.Info($"{TableName} Saving");
@@ -35,6 +36,7 @@ partial class DataContainer
     }
 
     /// <summary>Writes the file that ships, for the variant chosen by the postfix.</summary>
+    [NonTryCatchable]
     public static void SaveBinary(Data.Root target)
     {
         Log.Info($"{TableName}.{postfix} Saving");

@@ -26,6 +26,7 @@ public static partial class DataContainer
     {
         Log.Info($"DataContainer.SetPostfix : {pf}");
         postfix = pf;
+        Profile.SetPrefix("." + pf);
     }
 
     /// <summary>A variant that is missing or broken leaves the present catalogue in place.</summary>

@@ -23,7 +23,14 @@ public sealed partial class Root
         [options, tutorialdata, userdata, .. packages.SelectMany(WithLevels), .. quests, .. multipackages.SelectMany(WithLevels)];
 
     /// <summary>One star for each cleared level; daily puzzles and the time attack give none.</summary>
-    public int StarCount() => packages.Where(package => !package.isDaily).Sum(package => package.ClearCount(-1));
+    public int StarCount()
+    {
+        var stars = 0;
+        foreach (var package in packages)
+            if (!package.isDaily)
+                stars += package.ClearCount(-1);
+        return stars;
+    }
 
     public int PackageClearCount() => packages.Count(package => package.record.isClear);
 

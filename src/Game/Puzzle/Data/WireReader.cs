@@ -17,11 +17,12 @@ public ref struct WireReader(ReadOnlySpan<byte> message)
     /// <summary>Goes to the next field; false at the end of the message.</summary>
     public bool Next(out int field)
     {
-        header = rest.IsEmpty ? 0 : (uint)ReadVarint();
+        field = 0;
+        if (rest.IsEmpty)
+            return false;
+        header = (uint)ReadVarint();
         field = (int)(header >> 3);
-        if (field == 0 && header != 0)
-            throw Broken("has a field without number");
-        return header != 0;
+        return field > 0 ? true : throw Broken("has a field without number");
     }
 
     public int Number() => (int)ReadValue();

@@ -1,0 +1,138 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Cellora.Engine;
+
+// Where the letters stand, and how the field draws them. A place in the text counts from its upper left corner, y up.
+partial class TextField
+{
+    const float CaretWidth = 2;
+    const float BlinkSeconds = 1;
+    const float UnderlineWidth = 1.5f;
+
+    TextLayout? layout;
+    TextPicture? picture;
+    Vector2 scroll;
+    float caretSince;
+
+    public Font Font { get; set; } = font;
+
+    /// <summary>Shown as long as there is no text.</summary>
+    public string Placeholder { get; set; } = placeholder;
+
+    public Color PlaceholderColor { get; set; } = new(0.5f, 0.5f, 0.5f);
+
+    public Color SelectionColor { get; set; } = new(0.4f, 0.6f, 1, 0.5f);
+
+    public Padding Padding { get; set; }
+
+    /// <summary>The caret on the screen, in pixels.</summary>
+    internal Rect CaretArea
+    {
+        get
+        {
+            var foot = Corner + PlaceOf(CaretShown) - new Vector2(0, Font.LineHeight);
+            return Rect.Between(ToScreen(foot), ToScreen(foot + new Vector2(CaretWidth, Font.LineHeight)));
+        }
+    }
+
+    string Shown => Text.Length + composing.Length == 0 ? Placeholder : Text.Insert(editor.Caret, composing);
+
+    int CaretShown => editor.Caret + composing.Length;
+
+    Rect Area => new(Rect.Left + Padding.Left, Rect.Bottom + Padding.Bottom, Width - Padding.Sum.X, Height - Padding.Sum.Y);
+
+    Vector2 Corner => new Vector2(Area.Left, MultiLine ? Area.Top : Area.Center.Y + Font.LineHeight / 2) - scroll;
+
+    TextLayout Layout
+    {
+        get
+        {
+            var room = MultiLine ? Area.Width : float.PositiveInfinity;
+            if (layout is null || layout.Room != room || layout.Text.Font != Font || layout.Text.Text != Shown)
+                (layout, picture) = (new(new(StyledText.Plain(Shown), Font), room), null);
+            return layout;
+        }
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        var lines = Layout;
+        var (canvas, area, corner) = (painter.Canvas, Area, Corner);
+        canvas.Save();
+        canvas.ClipRect(new(area.Left, area.Bottom, area.Right, area.Top));
+        canvas.Translate(corner.X, corner.Y);
+        if (IsEditing)
+            DrawSelection(painter, lines);
+        (picture ??= new(lines, 0)).Draw(painter, Text.Length + composing.Length == 0 ? PlaceholderColor : Color);
+        if (IsEditing && (Clock.UnscaledTime - caretSince) % BlinkSeconds < BlinkSeconds / 2)
+            Fill(painter, PlaceOf(CaretShown), CaretWidth, Font.LineHeight, Color);
+        canvas.Restore();
+    }
+
+    void DrawSelection(Painter painter, TextLayout lines)
+    {
+        for (var i = 0; i < lines.Lines.Count; i++)
+        {
+            var (line, top) = (lines.Lines[i], -i * Font.LineHeight);
+            if (Span(line, editor.Start, editor.End) is var (left, width))
+                Fill(painter, new(left, top), width, Font.LineHeight, SelectionColor);
+            if (Span(line, editor.Caret, CaretShown) is var (start, length))
+                Fill(painter, new(start, top - Font.LineHeight + UnderlineWidth), length, UnderlineWidth, Color);
+        }
+    }
+
+    /// <summary>The part of a line between two places in the text, if there is one.</summary>
+    (float Left, float Width)? Span(LineRange line, int start, int end)
+    {
+        (start, end) = (Math.Max(start, line.Start), Math.Min(end, line.End));
+        return start < end ? (WidthOf(line.Start, start), WidthOf(start, end)) : null;
+    }
+
+    static void Fill(Painter painter, Vector2 corner, float width, float height, Color color) =>
+        painter.Canvas.DrawRect(new SKRect(corner.X, corner.Y - height, corner.X + width, corner.Y), painter.Fill(color));
+
+    /// <summary>Scrolls to the caret and lets it blink anew.</summary>
+    void ShowCaret()
+    {
+        caretSince = Clock.UnscaledTime;
+        var (place, room) = (PlaceOf(CaretShown), Area.Size);
+        var low = new Vector2(place.X + CaretWidth - room.X, place.Y);
+        var high = new Vector2(place.X, place.Y - Font.LineHeight + room.Y);
+        scroll = IsEditing ? Vector2.Max(Vector2.Min(scroll, high), low) * (MultiLine ? Vector2.UnitY : Vector2.UnitX) : Vector2.Zero;
+    }
+
+    /// <summary>The upper end of the caret before a character.</summary>
+    Vector2 PlaceOf(int index)
+    {
+        if (Text.Length + composing.Length == 0)
+            return Vector2.Zero;
+        var line = LineOf(index);
+        return new(WidthOf(Layout.Lines[line].Start, index), -line * Font.LineHeight);
+    }
+
+    int IndexAt(Vector2 place)
+    {
+        if (Text.Length == 0)
+            return 0;
+        var line = Math.Clamp((int)(-place.Y / Font.LineHeight), 0, Layout.Lines.Count - 1);
+        var (index, end) = (Layout.Lines[line].Start, Layout.Lines[line].End);
+        for (var left = place.X; index < end && left > Layout.Text.Widths[index] / 2; index = editor.After(index, word: false))
+            left -= Layout.Text.Widths[index];
+        return index;
+    }
+
+    int LineAway(int lines) => IndexAt(PlaceOf(editor.Caret) - new Vector2(0, (lines + 0.5f) * Font.LineHeight));
+
+    LineRange LineEnds() => Layout.Lines[LineOf(editor.Caret)];
+
+    int LineOf(int index) => Math.Max(Layout.Lines.FindLastIndex(line => line.Start <= index), 0);
+
+    float WidthOf(int start, int end)
+    {
+        var sum = 0f;
+        foreach (var width in Layout.Text.Widths[start..end])
+            sum += width;
+        return sum;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Cellora.Engine.Tests;
+
+public class ListViewTests : EngineTest
+{
+    readonly Canvas canvas = Scenes.Add(new Canvas());
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_rows_in_sight_exist(bool fromEnd)
+    {
+        var list = new Numbers(fromEnd) { Size = new(300, 200) };
+        canvas.Add(list);
+        list.Fill(10_000);
+        Assert.Equal("0 1 2 3", list.Shown); // the next one would begin right at the edge
+
+        list.VerticalPart = fromEnd ? 1 : 0;
+        Step();
+        Assert.Equal("9996 9997 9998 9999", list.Shown);
+
+        list.VerticalPart = fromEnd ? 0 : 1;
+        Finger.Down(list);
+        Finger.Move(0, 10);
+        Finger.Move(0, fromEnd ? -75 : 75);
+        Assert.Equal("1 2 3 4 5", list.Shown);
+
+        list.Height = 100; // the window has changed
+        Step();
+        list.Fill(2);
+        Assert.Equal("1", list.Shown);
+    }
+
+    sealed class Numbers : ListView
+    {
+        readonly SortedSet<int> shown = [];
+
+        public Numbers(bool fromEnd)
+        {
+            FromEnd = fromEnd;
+            Add(new Element
+            {
+                Anchor = fromEnd ? Anchor.Bottom : Anchor.Top, Pivot = new(0.5f, fromEnd ? 0 : 1), Size = new(300, 0),
+            });
+        }
+
+        public string Shown => string.Join(' ', shown);
+
+        public void Fill(int count) => SetRows(Enumerable.Repeat(40f, count), spacing: 10);
+
+        protected override void ShowRow(int index) => Assert.True(shown.Add(index));
+
+        protected override void HideRow(int index) => Assert.True(shown.Remove(index));
+    }
+}

@@ -1,0 +1,160 @@
+namespace Cellora.Engine.Tests;
+
+public class TextFieldTests : EngineTest
+{
+    static readonly Font font = new(20);
+
+    readonly Canvas canvas = Scenes.Add(new Canvas());
+    readonly TextField field = new(font, "Your name") { Size = new(200, 40) };
+    readonly List<string> log = [];
+
+    public TextFieldTests()
+    {
+        canvas.Add(field);
+        field.Changed += () => log.Add(field.Text);
+        field.Ended += () => log.Add("ended");
+        field.Submitted += () => log.Add("submitted");
+    }
+
+    [Theory]
+    [InlineData("one two", "Left Left Backspace", "one wo")]
+    [InlineData("one two", "^Left ^Backspace x", "xtwo")]
+    [InlineData("one two", "Home Delete End ^Left Delete", "ne wo")]
+    [InlineData("one two", "+Left +Left +Left x", "one x")]
+    [InlineData("one two", "^+Left Left x", "one xtwo")]
+    [InlineData("one two", "^A ^C End ^V", "one twoone two")]
+    [InlineData("one two", "+Home ^X x ^V", "xone two")]
+    [InlineData("a👩‍👩‍👧b", "Left Backspace", "ab")]
+    [InlineData("", "Backspace Delete Left Right ^Left ^Right Up Down ^C ^X x", "x")]
+    public void Keys_do_what_they_do_everywhere(string text, string keys, string expected)
+    {
+        field.Text = text;
+        field.Edit();
+        foreach (var key in keys.Split(' '))
+            Press(key);
+        Step(); // all between two frames, as fast typists do
+        Assert.Equal(expected, field.Text);
+    }
+
+    [Fact]
+    public void Only_what_the_field_takes_gets_in_typed_or_pasted()
+    {
+        field.Accepts = char.IsLetterOrDigit;
+        field.MaxLength = 5;
+        Device.Clipboard = "c-d\ne f g";
+        Finger.Click(field);
+        Input.Type("a!");
+        Input.Type("b");
+        Press("^V");
+        Step();
+        Assert.Equal("abcde", field.Text);
+        Assert.Equal(["a", "ab", "abcde"], log);
+    }
+
+    [Fact]
+    public void A_listener_may_correct_the_text()
+    {
+        field.Changed += () => field.Text = field.Text.Replace("1", "");
+        field.Edit();
+        Input.Type("a1b1");
+        Step();
+        Assert.Equal("ab", field.Text);
+        Assert.Equal(["a1b1", "ab"], log);
+    }
+
+    [Fact]
+    public void An_input_method_shows_its_text_before_it_counts()
+    {
+        field.Edit();
+        var empty = Input.TextArea!.Value;
+        Input.Compose("に");
+        Step();
+        Assert.Empty(log);
+        Assert.True(Input.TextArea!.Value.Left > empty.Left);
+
+        Press("Backspace"); // belongs to the input method
+        Input.Type("日");
+        Step();
+        Assert.Equal(["日"], log);
+    }
+
+    [Fact]
+    public void Enter_submits_escape_takes_back_and_the_game_sees_neither()
+    {
+        field.Edit();
+        Input.Type("x");
+        Press("Enter");
+        Step();
+        Assert.Equal(["x", "ended", "submitted"], log);
+        Assert.False(Input.WentDown(Key.Enter));
+        Assert.Null(Input.TextArea);
+
+        field.Edit();
+        Input.Type("y");
+        Input.KeyDown(Key.Escape);
+        Step();
+        Assert.Equal("x", field.Text);
+        Input.KeyUp(Key.Escape);
+        Step();
+        Assert.False(Input.WentBack);
+
+        Press("Escape");
+        Step();
+        Assert.True(Input.WentBack);
+    }
+
+    [Fact]
+    public void The_pointer_places_the_caret_and_selects()
+    {
+        field.Text = "one two";
+        Finger.Down(field.ToScreen(new(-99, 0)));
+        Finger.To(field.ToScreen(new(90, 0)));
+        Finger.Up();
+        Input.Type("far too long for this field");
+        Step();
+        Assert.Equal("far too long for this field", field.Text);
+        Assert.InRange(Input.TextArea!.Value.Right, 0, field.ToScreen(new(100, 0)).X + 1);
+
+        Finger.Click(field); // twice: a word
+        Finger.Click(field);
+        Press("Backspace");
+        Step();
+        Assert.Equal(4, field.Text.Count(letter => letter == ' ') - 1);
+
+        Finger.Down(Screen.Size - new System.Numerics.Vector2(1));
+        Assert.False(field.IsEditing);
+    }
+
+    [Fact]
+    public void Long_texts_may_have_lines()
+    {
+        (field.MultiLine, field.Height) = (true, 3 * font.LineHeight);
+        field.Edit();
+        Input.Type("WWWW WWWW WWWW");
+        Press("Enter");
+        Input.Type("W");
+        Press("Up"); // the first line is wrapped
+        Press("Up");
+        Input.Type("|");
+        Step();
+        Assert.Equal("W|WWW WWWW WWWW\nW", field.Text);
+    }
+
+    /// <summary>"^" holds control, "+" holds shift.</summary>
+    static void Press(string key)
+    {
+        var name = key.TrimStart('^', '+');
+        var held = key[..^name.Length].Select(sign => sign == '^' ? Key.LeftControl : Key.LeftShift).ToList();
+        held.ForEach(Input.KeyDown);
+        if (Enum.TryParse<Key>(name, out var named))
+        {
+            Input.KeyDown(named);
+            Input.KeyUp(named);
+        }
+        else
+        {
+            Input.Type(name);
+        }
+        held.ForEach(Input.KeyUp);
+    }
+}
