@@ -3,41 +3,52 @@ namespace Cellora.Levels;
 /// <summary>Grows boards that look meant: families of matching cells join until the board is large enough.</summary>
 public static class BoardShapes
 {
-    const int MaxWidth = 9, MaxHeight = 7, Tolerance = 2;
+    const int MaxWidth = 9, MaxHeight = 7;
     static readonly (int Q, int R)[] neighbours = [(0, 1), (-1, 1), (-1, 0), (0, -1), (1, -1), (1, 0)];
 
-    public static int[][]? Grow(Random random, BoardSymmetry symmetry, int cells)
+    public static int[][]? Grow(Random random, BoardSymmetry symmetry, int cells, bool isRing = false)
     {
+        var hole = isRing ? Disc(cells < 26 ? 0 : random.Next(2)) : [];
+        // Large families join as a whole: a snowflake has 19 or 25 cells, but never 22.
+        var slack = cells < 18 ? 1 : 3;
         // A small choice makes frayed boards, a large one round boards.
         var choice = random.Next(1, 5);
-        var board = new HashSet<(int Q, int R)>(symmetry.Family(neighbours[0] is var up && random.Next(4) == 0 ? up : (0, 0)));
+        var board = new HashSet<(int Q, int R)>(isRing ? hole.SelectMany(Around).Where(cell => !hole.Contains(cell)) : symmetry.Family((0, 0)));
         for (var attempt = 0; attempt < 100 && board.Count < cells; attempt++)
         {
-            var edge = board.SelectMany(Around).Where(cell => !board.Contains(cell)).Distinct().Order().ToArray();
+            var edge = board.SelectMany(Around).Where(cell => !board.Contains(cell) && !hole.Contains(cell)).Distinct().Order().ToArray();
             var best = edge[random.Next(edge.Length)];
             for (var i = 1; i < choice; i++)
                 if (edge[random.Next(edge.Length)] is var other && Touching(other) > Touching(best))
                     best = other;
             var family = symmetry.Family(best);
-            if (board.Count + family.Count <= cells + Tolerance && Fits(board.Concat(family)))
+            if (board.Count + family.Count <= cells + slack && Fits(board.Concat(family)))
                 board.UnionWith(family);
         }
-        return board.Count < cells - Tolerance || !IsSound() ? null : Draw(board);
+        return board.Count < cells - slack || !IsSound() ? null : Draw(board);
 
         int Touching((int Q, int R) cell) => Around(cell).Count(board.Contains);
 
+        // Some two neighbours in a row: rows of single cells are dull to fill.
+        bool IsBroad((int Q, int R) cell)
+        {
+            var around = Around(cell).ToArray();
+            return Enumerable.Range(0, around.Length).Any(i => board.Contains(around[i]) && board.Contains(around[(i + 1) % around.Length]));
+        }
+
         bool IsSound()
         {
-            var tips = board.Count(cell => Touching(cell) < 2);
             var seen = new HashSet<(int Q, int R)> { board.First() };
             var open = new Queue<(int Q, int R)>(seen);
             while (open.TryDequeue(out var cell))
                 foreach (var next in Around(cell))
                     if (board.Contains(next) && seen.Add(next))
                         open.Enqueue(next);
-            return seen.Count == board.Count && tips == 0;
+            return seen.Count == board.Count && board.All(IsBroad);
         }
     }
+
+    static (int Q, int R)[] Disc(int radius) => radius == 0 ? [(0, 0)] : [(0, 0), .. neighbours];
 
     static IEnumerable<(int Q, int R)> Around((int Q, int R) cell) =>
         neighbours.Select(step => (cell.Q + step.Q, cell.R + step.R));

@@ -6,10 +6,9 @@ namespace Cellora.Levels;
 /// </summary>
 public sealed class BoardSymmetry(string name, params Func<(int Q, int R), (int Q, int R)>[] generators)
 {
-    public static readonly BoardSymmetry None = new("free");
-
     public static readonly BoardSymmetry[] All =
     [
+        new("free"),
         new("mirror", Mirror),
         new("mirror", Mirror),
         new("mirror", Mirror),
@@ -27,6 +26,9 @@ public sealed class BoardSymmetry(string name, params Func<(int Q, int R), (int 
     ];
 
     public string Name => name;
+
+    /// <summary>Turns or mirrors around the middle of a cell, which may then be a hole.</summary>
+    public bool IsCentred => Family((0, 0)).Count == 1;
 
     public List<(int Q, int R)> Family((int Q, int R) cell)
     {

@@ -3,79 +3,75 @@ namespace Cellora.Levels;
 /// <summary>Makes a single level: cuts many boards into blocks and keeps the puzzle that comes closest to the plan.</summary>
 public sealed class LevelMaker(BoardBook book)
 {
-    const int Tries = 400;
-    const int Candidates = 40;
+    const int MaxBoards = 40;
+    const int CutsPerBoard = 12;
+    const int BlockAttempts = 60;
     const int SolverLimit = 20000;
-    const int TrayOrders = 60;
+    const int TrayOrders = 100;
+
+    /// <summary>This close to the wanted effort nobody feels the difference.</summary>
+    const double CloseEnough = 1.08;
 
     /// <summary>The same for ever for the same level; another attempt makes another one.</summary>
     public Puzzle Make(PackagePlan plan, int number, int attempt)
     {
-        var random = new SeededRandom(Seed($"{plan.Info.packName}.{number}.{attempt}"));
+        var random = new SeededRandom(Seed($"{plan.Name}.{number}.{attempt}"));
         var target = plan.EffortOf(number);
         Puzzle? best = null;
-        for (int i = 0, candidates = 0; i < Tries && candidates < Candidates; i++)
+        for (var i = 0; i < MaxBoards && (best == null || Distance(best) > CloseEnough); i++)
         {
-            if (Cut(plan, number, random, attempt == 0 && i < Tries / 2) is not { } puzzle)
+            if (ChooseBoard(plan, number, random, attempt < 3 && (i < MaxBoards / 2 || (best != null && Distance(best) < 2))) is not (var kind, { } board))
                 continue;
-            candidates++;
-            var solver = new LevelSolver(puzzle, SolverLimit);
-            if (solver.GaveUp)
-                continue;
-            (puzzle.Effort, puzzle.Solutions) = (solver.Effort, solver.Solutions);
-            if ((best == null || Distance(puzzle) < Distance(best)) && Deal(puzzle, random))
-                best = puzzle;
-            if (best != null && Distance(best) < 1.08)
-                break;
+            for (var cut = 0; cut < CutsPerBoard; cut++)
+                if (Cut(plan, number, board, random) is { } puzzle && (best == null || Distance(puzzle) < Distance(best)) && Deal(puzzle, random))
+                    best = puzzle with { Board = kind };
         }
-        return best ?? throw new InvalidOperationException($"no level {number} for {plan.Info.packName}: change its row in the sheet");
+        return best ?? throw new InvalidOperationException($"No level {number} for {plan.Name} works out: change its row in the sheet");
 
         double Distance(Puzzle puzzle) => Math.Max(puzzle.Effort, target) / Math.Min(puzzle.Effort, target);
     }
 
-    Puzzle? Cut(PackagePlan plan, int number, Random random, bool drawn)
+    /// <summary>Cuts a board into blocks; nothing when they are dull or their effort cannot be told.</summary>
+    static Puzzle? Cut(PackagePlan plan, int number, int[][] board, Random random)
     {
-        var (name, board) = ChooseBoard(plan, number, random, drawn);
-        if (board == null)
-            return null;
-        var cells = EditBoard.Count(board, EditBoard.Free);
         var info = plan.Info;
-        var blocks = Math.Clamp(plan.BlocksOf(number), (cells + info.maxBlockTile - 1) / info.maxBlockTile, cells / info.minBlockTile);
-        var generator = new EditGenerator(random, new ToolConsole())
+        var cells = EditBoard.Count(board, EditBoard.Free);
+        var generator = new EditGenerator(random)
         {
             customBoard = board,
             isCustomBoard = true,
-            blockCount = blocks,
+            blockCount = Math.Clamp(plan.BlocksOf(number), (cells + info.maxBlockTile - 1) / info.maxBlockTile, cells / info.minBlockTile),
             minBlockTile = info.minBlockTile,
             maxBlockTile = info.maxBlockTile,
             isRotate = info.rotatePackage,
             isFake = plan.IsHard(number),
             fakeCount = info.fakeCount,
+            blockAttempts = BlockAttempts,
         };
-        if (!generator.FillBoard())
+        if (!generator.FillBoard() || generator.ConvertLevel() is not { } pieces)
             return null;
-        for (var i = 0; i < 10; i++)
-            if (generator.ConvertLevel() is { } pieces
-                && new Puzzle(board.Length, board[0].Length, pieces, blocks, info.rotatePackage) { Board = name } is { IsLively: true } puzzle)
-                return puzzle;
-        return null;
+        var puzzle = new Puzzle(board.Length, board[0].Length, pieces, generator.blockCount, info.rotatePackage);
+        if (!puzzle.IsLively)
+            return null;
+        var solver = new LevelSolver(puzzle, SolverLimit);
+        return solver.GaveUp ? null : puzzle with { Effort = solver.Effort, Solutions = solver.Solutions };
     }
 
-    (string Name, int[][]? Board) ChooseBoard(PackagePlan plan, int number, Random random, bool mayBeDrawn)
+    /// <summary>Some kinds have few boards of a size, or none that work out; mirrored ones never run dry.</summary>
+    (string Kind, int[][]? Board) ChooseBoard(PackagePlan plan, int number, Random random, bool isFirstChoice)
     {
-        var kind = plan.Boards[(number - 1) % plan.Boards.Length];
-        var drawn = book.Of(kind);
-        if (drawn.Length > 0)
+        var kind = isFirstChoice ? plan.Boards[(number - 1) % plan.Boards.Length] : "mirror";
+        if (book.Of(kind) is { Length: > 0 } drawn)
         {
-            new SeededRandom(Seed(plan.Info.packName)).Shuffle(drawn);
-            var turn = Enumerable.Range(1, number - 1).Count(other => plan.Boards[(other - 1) % plan.Boards.Length] == kind);
-            if (turn < drawn.Length && mayBeDrawn)
+            new SeededRandom(Seed(plan.Name)).Shuffle(drawn);
+            var turn = Enumerable.Range(0, number - 1).Count(other => plan.Boards[other % plan.Boards.Length] == kind);
+            if (turn < drawn.Length)
                 return drawn[turn];
             kind = "mirror";
         }
-        var symmetries = kind == "free" ? [BoardSymmetry.None] : Array.FindAll(BoardSymmetry.All, symmetry => kind == "any" || symmetry.Name == kind);
+        var symmetries = Array.FindAll(BoardSymmetry.All, symmetry => kind == "ring" ? symmetry.IsCentred : kind == "any" || symmetry.Name == kind);
         var symmetry = symmetries[random.Next(symmetries.Length)];
-        return (symmetry.Name, BoardShapes.Grow(random, symmetry, plan.CellsOf(number)));
+        return (kind, BoardShapes.Grow(random, symmetry, plan.CellsOf(number), kind == "ring"));
     }
 
     /// <summary>Finds an order in which the tray takes all pieces.</summary>

@@ -3,11 +3,13 @@ namespace Cellora;
 /// <summary>Boards and the blocks that fill them.</summary>
 public sealed partial class EditGenerator
 {
-    const int BlockAttempts = 1000;
     const int SizeAdjustments = 10001;
 
     /// <summary>A turned block still has to fit the tray.</summary>
     const int RotateSpan = 3;
+
+    /// <summary>The neighbours of a cell in a circle.</summary>
+    static readonly Direction[] circle = [Direction.U, Direction.RU, Direction.RD, Direction.D, Direction.LD, Direction.LU];
 
     /// <summary>Sizes of the blocks of the current board, in the order in which they are placed.</summary>
     readonly List<int> blockCountGroup = [];
@@ -74,7 +76,7 @@ public sealed partial class EditGenerator
         vacancyGroup = EditBoard.FindAreas(board);
         vacancyPermitCount = vacancyGroup.Count;
         var placed = 0;
-        for (var attempt = 0; attempt < BlockAttempts && placed < blockCountGroup.Count; attempt++)
+        for (var attempt = 0; attempt < blockAttempts && placed < blockCountGroup.Count; attempt++)
             if (GeneratorBlock(placed + 1, blockCountGroup[placed]) is { } filled)
             {
                 board = filled;
@@ -89,32 +91,45 @@ public sealed partial class EditGenerator
         if (vacancyGroup.Count == 0)
             return null;
         var copyBoard = EditBoard.Copy(board);
-        var start = GetStartCellPoint();
-        copyBoard[start.X][start.Y] = blockIndex;
-        List<Point> block = [start], open = [start];
-        while (block.Count < count)
+        List<Point> block = [GetStartCellPoint()], open = [.. block];
+        copyBoard[block[0].X][block[0].Y] = blockIndex;
+        while (!CutsBoard(copyBoard, block[^1]))
         {
-            if (open.Count == 0)
-                return null;
-            var from = random.Next(open.Count);
-            if (FindFreeNeighbour(copyBoard, open[from]) is not { } next)
+            if (block.Count == count)
             {
-                open.RemoveAt(from);
-                continue;
+                vacancyGroup = EditBoard.FindAreas(copyBoard);
+                return isRotate && !FitsTurned(block) ? null : copyBoard;
             }
-            copyBoard[next.X][next.Y] = blockIndex;
-            block.Add(next);
-            open.Add(next);
-            if (SplitsBoard(copyBoard))
+            Point? next = null;
+            while (next == null && open.Count > 0)
+            {
+                var from = random.Next(open.Count);
+                next = FindFreeNeighbour(copyBoard, open[from]);
+                if (next == null)
+                    open.RemoveAt(from);
+            }
+            if (next is not { } cell)
                 return null;
+            copyBoard[cell.X][cell.Y] = blockIndex;
+            block.Add(cell);
+            open.Add(cell);
         }
-        return (count == 1 && SplitsBoard(copyBoard)) || (isRotate && !FitsTurned(block)) ? null : copyBoard;
+        return null;
     }
 
-    bool SplitsBoard(int[][] copyBoard)
+    /// <summary>Only a cell that lies between free cells on several sides can cut an area in two.</summary>
+    bool CutsBoard(int[][] copyBoard, Point taken)
     {
+        var changes = 0;
+        for (var i = 0; i < circle.Length; i++)
+            if (IsFree(i) != IsFree((i + 1) % circle.Length))
+                changes++;
+        if (changes <= 2)
+            return false;
         vacancyGroup = EditBoard.FindAreas(copyBoard);
         return vacancyGroup.Count > vacancyPermitCount;
+
+        bool IsFree(int side) => EditBoard.Is(copyBoard, EditBoard.Neighbour(taken, circle[side]), EditBoard.Free);
     }
 
     /// <summary>Some cell of the smallest free area.</summary>

@@ -6,7 +6,7 @@ namespace Cellora;
 /// Makes random levels for a package and keeps its file. The run is a routine without a scene: the editor steps it once
 /// per frame, a batch run as fast as it likes.
 /// </summary>
-public sealed partial class EditGenerator(Random random, IToolLog log)
+public sealed partial class EditGenerator(Random random)
 {
     const int Passes = 3;
     const int AttemptsPerPass = 100;
@@ -26,6 +26,9 @@ public sealed partial class EditGenerator(Random random, IToolLog log)
 
     /// <summary>Levels with more pairs of equal blocks are turned away.</summary>
     public int overlapBlockCount = 999;
+
+    /// <summary>Blocks tried on a board before it is given up.</summary>
+    public int blockAttempts = 1000;
 
     /// <summary>Cells cut out of a random board.</summary>
     public int shapeCount;
@@ -60,7 +63,7 @@ public sealed partial class EditGenerator(Random random, IToolLog log)
         {
             if (FindFault() is { } fault)
             {
-                log.Error(fault);
+                Log.Error(fault);
                 yield break;
             }
             for (var attempt = 0; attempt < Passes * AttemptsPerPass && levelCount > 0; attempt++)

@@ -3,16 +3,16 @@ using System.Globalization;
 namespace Cellora;
 
 /// <summary>Makes the levels of whole packages from the rows of a generation sheet.</summary>
-public sealed partial class PackageGenerator(IToolLog log)
+public sealed partial class PackageGenerator
 {
     /// <summary>Reads "25" or "20-30". The limits may come in either order.</summary>
-    public bool ConvertMinMaxRange(string rangeStr, out int min, out int max)
+    public static bool ConvertMinMaxRange(string rangeStr, out int min, out int max)
     {
         var parts = rangeStr.Trim().Split('-');
         max = 0;
         if (Read(parts[0], out min) && Read(parts[Math.Min(1, parts.Length - 1)], out max))
             return true;
-        log.Log("[Error] Invalid Range Value...");
+        Log.Info("[Error] Invalid Range Value...");
         return false;
     }
 
