@@ -40,7 +40,7 @@ public sealed class LevelMaker(BoardBook book)
         {
             customBoard = board,
             isCustomBoard = true,
-            blockCount = Math.Clamp(plan.BlocksOf(number), (cells + info.maxBlockTile - 1) / info.maxBlockTile, cells / info.minBlockTile),
+            blockCount = plan.BlocksOf(number, cells),
             minBlockTile = info.minBlockTile,
             maxBlockTile = info.maxBlockTile,
             isRotate = info.rotatePackage,
@@ -63,7 +63,8 @@ public sealed class LevelMaker(BoardBook book)
         var kind = isFirstChoice ? plan.Boards[(number - 1) % plan.Boards.Length] : "mirror";
         if (book.Of(kind) is { Length: > 0 } drawn)
         {
-            new SeededRandom(Seed(plan.Name)).Shuffle(drawn);
+            if (plan.Boards.Length > 1) // a package of its own shows them in order, from A to Z
+                new SeededRandom(Seed(plan.Name)).Shuffle(drawn);
             var turn = Enumerable.Range(0, number - 1).Count(other => plan.Boards[other % plan.Boards.Length] == kind);
             if (turn < drawn.Length)
                 return drawn[turn];

@@ -13,6 +13,8 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
     /// <summary>The drawing that the board follows.</summary>
     public string Board { get; init; } = "";
 
+    public static Puzzle Of(Data.Level level) => new(level.width, level.height, level.level, level.blockcount, level.isRotate);
+
     public IEnumerable<Point> Cells => Pieces.Take(Blocks).SelectMany(piece => BlockShape.Of(piece, Width));
 
     /// <summary>The same for two boards that match when turned or mirrored.</summary>
