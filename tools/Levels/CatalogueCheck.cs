@@ -39,7 +39,7 @@ public static class CatalogueCheck
     }
 
     static IEnumerable<string> FindBrokenLevels(Root root) => Levels(root).AsParallel().AsOrdered()
-        .Select(level => LevelCheck.FindFault(level) is { } fault ? $"{level.key}: {fault}" : "").AsSequential().Where(fault => fault != "");
+        .Select(level => LevelFault.Find(level) is { } fault ? $"{level.key}: {fault}" : "").AsSequential().Where(fault => fault != "");
 
     static IEnumerable<string> FindRepeated(Root root) => Levels(root).AsParallel().AsOrdered()
         .Select(level => (level.key, Puzzle: Puzzle.Of(level).Key)).AsSequential()

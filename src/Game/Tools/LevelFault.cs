@@ -1,11 +1,11 @@
 using Cellora.Data;
 
-namespace Cellora.Levels;
+namespace Cellora;
 
 /// <summary>Proves that a level can be played: its pieces fill the board where they are stored, and the tray takes them all.</summary>
-public static class LevelCheck
+public static class LevelFault
 {
-    public static string? FindFault(Level level)
+    public static string? Find(Level level)
     {
         var count = level.level.Length;
         if (level.width * level.height > EditBoard.MaxCells)
