@@ -21,7 +21,15 @@ public sealed class IndicatorWithMessage : Canvas
         (Order, Active) = (AboveScreens, false);
         Add(curtain = new Cover("curtain") { CatchesPointer = true });
         Add(indicator = new HexSpinner { Y = 64 });
-        Add(message = new Label("", Fonts.Name) { Y = -48, Pivot = new(0.5f, 1), Width = 544, Align = Align.Top, Wraps = true, Color = Palette.Cream });
+        Add(message = new Label("", Fonts.Name)
+        {
+            Y = -48,
+            Pivot = new(0.5f, 1),
+            Width = 544,
+            Align = Align.Top,
+            Wraps = true,
+            Color = Palette.Cream,
+        });
         Add(new BoxCollider { Center = new(0, 0, -Everywhere), Size = new(Everywhere, Everywhere, 0) });
     }
 
