@@ -26,4 +26,4 @@ need_virtual_screen() {
     need xvfb xauth xdotool imagemagick libgl1 libgl1-mesa-dri libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1
 }
 
-on_virtual_screen() { xvfb-run -a -s "-screen 0 1280x1440x24" "$@"; }
+on_virtual_screen() { SDL_AUDIO_DRIVER=dummy xvfb-run -a -s "-screen 0 1280x1440x24" "$@"; }
