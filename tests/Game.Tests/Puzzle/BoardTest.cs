@@ -7,6 +7,7 @@ public abstract class BoardTest : GameTest
 {
     protected BoardTest()
     {
+        DataContainer.SetPostfix("MASTER"); // the player's moves are counted there
         PuzzleWidgets.Register();
         var camera = Scenes.Add(new Camera { Tag = Camera.MainTag, Size = 12 });
         var (ground, anchor) = (new SceneObject("boardBg"), new SceneObject("initPoint"));
