@@ -36,7 +36,7 @@ public static class Samples
     static IndicatorWithMessage Indicator()
     {
         var indicator = new IndicatorWithMessage();
-        indicator.Show(true, IndicatorWithMessage.Loading, true);
+        indicator.Show(true, null, true);
         return indicator;
     }
 }

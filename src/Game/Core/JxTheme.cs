@@ -15,7 +15,7 @@ public sealed class JxTheme
 
     JxTheme(ThemeInfo[] themeInfos) => (this.themeInfos, currentThemeName) = (themeInfos, themeInfos.FirstOrDefault()?.ThemeName);
 
-    public static JxTheme Instance => instance ??= new(Resources.Text(AssetName) is { } text ? Json.Read<ThemeInfo[]>(text)! : []);
+    public static JxTheme Instance => instance ??= new(Json.Read<ThemeInfo[]>(Resources.Text(AssetName) ?? "[]")!);
 
     /// <summary>At first that of the first theme.</summary>
     public string? ThemeName
@@ -47,7 +47,8 @@ public sealed class JxTheme
     /// <summary>The folder that means for a theme what this one means for its own.</summary>
     public string GetCollection(string themeName, string current)
     {
-        var position = themeInfos.Select(theme => Array.IndexOf(theme.Collections, current)).FirstOrDefault(static at => at >= 0, -1);
+        var positions = themeInfos.Select(theme => Array.IndexOf(theme.Collections, current));
+        var position = positions.FirstOrDefault(static at => at >= 0, -1);
         if (position < 0)
             Log.Warning("Can't find pair theme collection.");
         return Array.Find(themeInfos, theme => theme.ThemeName == themeName)?.Collections.ElementAtOrDefault(position) ?? current;

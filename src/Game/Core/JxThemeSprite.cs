@@ -24,8 +24,9 @@ public sealed class JxThemeSprite : JxThemeBase
     {
         if (!base.Change(themeName) || GetThemeItem(themeName) is not ThemeItemSprite item)
             return false;
+        var name = item.SpriteName.Length > 0 ? item.SpriteName : Path.GetFileName(Picture);
         if (!DontChangeSprite)
-            Picture = $"{item.Collection}/{(item.SpriteName.Length > 0 ? item.SpriteName : Path.GetFileName(Picture))}".TrimStart('/');
+            Picture = item.Collection.Length > 0 ? $"{item.Collection}/{name}" : name;
         return true;
     }
 }

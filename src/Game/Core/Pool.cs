@@ -20,7 +20,8 @@ public static class Pool
     public static SceneObject GetItem(string itemName, SceneObject? parent = null) => Manager.GetItem(itemName, parent);
 
     /// <summary>The copy itself or a component of it; none when it is of another kind.</summary>
-    public static T? GetItem<T>(string itemName, SceneObject? parent = null) where T : class => GetItem(itemName, parent).FindComponent<T>();
+    public static T? GetItem<T>(string itemName, SceneObject? parent = null) where T : class =>
+        GetItem(itemName, parent).FindComponent<T>();
 
     public static List<SceneObject> GetUsingItems(string? itemName = null) => Manager.GetUsingItems(itemName);
 

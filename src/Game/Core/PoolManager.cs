@@ -1,8 +1,8 @@
 namespace Cellora;
 
 /// <summary>
-/// Keeps objects that come and go often, such as the rows of lists, and gives them out again. What was given back is taken in once a
-/// frame, so nothing is moved about while a screen is at work.
+/// Keeps objects that come and go often, such as the rows of lists, and gives them out again. What was given back is taken in
+/// once a frame, so nothing is moved about while a screen is at work.
 /// </summary>
 public sealed partial class PoolManager : SingletonComponent<PoolManager>
 {
@@ -99,7 +99,7 @@ public sealed partial class PoolManager : SingletonComponent<PoolManager>
     PoolInfo GetPool(string itemName)
     {
         CheckTemplate(itemName);
-        return poolInfos.TryGetValue(itemName, out var pool) ? pool : throw new KeyNotFoundException("Can't find item - " + itemName);
+        return poolInfos.GetValueOrDefault(itemName) ?? throw new KeyNotFoundException("Can't find item - " + itemName);
     }
 
     void CheckTemplate(string itemName)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 
 namespace Cellora;
@@ -36,6 +35,6 @@ public static class PoolRecordManager
     public static string GetPath(string prefix, int index)
     {
         var number = index > 0 ? $"_{index}" : "";
-        return Path.Combine(Device.DataFolder, string.Create(CultureInfo.InvariantCulture, $"{prefix}_{Clock.Now:yyyyMMdd}{number}.csv"));
+        return Path.Combine(Device.DataFolder, FormattableString.Invariant($"{prefix}_{Clock.Now:yyyyMMdd}{number}.csv"));
     }
 }

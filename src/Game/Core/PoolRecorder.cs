@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Cellora;
 
 /// <summary>Notes every change of every pool with its time.</summary>
@@ -31,15 +29,15 @@ public sealed class PoolRecorder : IPoolRecorder, IPoolEvent
             .SelectMany(static pool => pool.Value.Select(record => (Name: pool.Key, Record: record)))
             .OrderBy(static line => line.Record.Date)
             .ToList();
-        PoolRecordManager.WriteRecord("pool_deep_profile",
-            string.Join('\n', ["date,itemName,activeCount,inactiveCount", .. lines.Select(static line => Line(line.Name, line.Record))]));
+        string[] text = ["date,itemName,activeCount,inactiveCount", .. lines.Select(static line => Line(line.Name, line.Record))];
+        PoolRecordManager.WriteRecord("pool_deep_profile", string.Join('\n', text));
         PoolRecordManager.WriteSummary(lines
             .GroupBy(static line => line.Name, static line => line.Record.ActiveCount + line.Record.InactiveCount)
             .Select(static counts => new PoolSetting.WarmUpInfo(counts.Key, counts.Max())));
     }
 
     static string Line(string name, Record record) =>
-        string.Create(CultureInfo.InvariantCulture, $"{record.Date:hh:mm:ss},{name},{record.ActiveCount},{record.InactiveCount}");
+        FormattableString.Invariant($"{record.Date:hh:mm:ss},{name},{record.ActiveCount},{record.InactiveCount}");
 
     Record Last(string itemName) => recordsDictionary.GetValueOrDefault(itemName)?[^1] ?? new(0, 0, default);
 

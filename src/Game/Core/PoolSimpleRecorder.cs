@@ -15,8 +15,8 @@ public sealed class PoolSimpleRecorder : IPoolRecorder, IPoolEvent
 
     public void WriteProfile()
     {
-        PoolRecordManager.WriteRecord("pool_simple_profile", string.Join('\n',
-            ["itemName,minTotal,maxTotal", .. recordsDictionary.Select(static pool => $"{pool.Key},{pool.Value.Min},{pool.Value.Max}")]));
+        var lines = recordsDictionary.Select(static pool => $"{pool.Key},{pool.Value.Min},{pool.Value.Max}");
+        PoolRecordManager.WriteRecord("pool_simple_profile", string.Join('\n', ["itemName,minTotal,maxTotal", .. lines]));
         PoolRecordManager.WriteSummary(recordsDictionary
             .Where(static pool => pool.Value.Max > 0)
             .Select(static pool => new PoolSetting.WarmUpInfo(pool.Key, pool.Value.Max)));

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Cellora;
 
 /// <summary>
-/// Turns the first finger into events with its place in pixels, and Escape into the back key. Nothing is told while game time stands
-/// still. Each manager that derives from this has listeners of its own.
+/// Turns the first finger into events with its place in pixels, and Escape into the back key. Nothing is told while game time
+/// stands still. Each manager that derives from this has listeners of its own.
 /// </summary>
 [Guarded]
 public abstract class PointerManager<T> : SingletonComponent<T> where T : PointerManager<T>, new()

@@ -9,12 +9,20 @@ public sealed class ThemeTests : GameTest
         text.Add(new JxThemeText
         {
             UseOffset = true,
-            ThemeItems = [new() { ThemeName = "classic" }, new() { ThemeName = "easter", Color = Palette.Amber, Offset = new(0, 10) }],
+            ThemeItems =
+            [
+                new() { ThemeName = "classic" },
+                new() { ThemeName = "easter", Color = Palette.Amber, Offset = new(0, 10) },
+            ],
         });
         var star = new Sprite("star");
         star.Add(new JxThemeSprite
         {
-            ThemeItems = [new ThemeItemSprite { ThemeName = "easter", SpriteName = "crown" }, new() { ThemeName = "christmas", Enabled = false }],
+            ThemeItems =
+            [
+                new ThemeItemSprite { ThemeName = "easter", SpriteName = "crown" },
+                new() { ThemeName = "christmas", Enabled = false },
+            ],
         });
         Scenes.Add(new Canvas { text, star });
 
