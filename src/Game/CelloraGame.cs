@@ -13,5 +13,8 @@ public sealed class CelloraGame : Setup
 
     public override void AssembliesLoaded() => PuzzleWidgets.Register();
 
+    /// <summary>The variant of the levels that everybody plays as long as no others are tried out.</summary>
+    public override void BeforeFirstScene() => DataContainer.SetPostfix("MASTER");
+
     public override void OpenFirstScene() => Scenes.Add(StartScene.Layout());
 }

@@ -9,7 +9,7 @@ partial class StartScene
     Label title = null!;
     Label caption = null!;
     Image tray = null!;
-    Row tools = null!;
+    Grid tools = null!;
     HexButton remove = null!;
     SceneObject upper = null!;
     SceneObject lower = null!;
@@ -44,10 +44,10 @@ partial class StartScene
                     new Backdrop(),
                     (title = new Label("", Fonts.Title) { Anchor = Anchor.Top, Y = -52, Color = Palette.Cream }),
                     (caption = new Label("", Fonts.Caption) { Anchor = Anchor.Top, Y = -88, Color = Palette.Mist }),
-                    (tray = new Image("tray") { Anchor = Anchor.Bottom, Pivot = new(0.5f, 0), Width = 592 }),
-                    (tools = new Row
+                    (tray = new Image("tray") { Anchor = Anchor.Bottom, Pivot = new(0.5f, 0), Width = TrayWidth }),
+                    (tools = new Grid
                     {
-                        Anchor = Anchor.Bottom, Pivot = new(0.5f, 0), Size = new(588, 84), Spacing = 20, ChildWidth = ChildSize.Fill,
+                        Anchor = Anchor.Bottom, Pivot = new(0.5f, 0), Spacing = new(20), FitsWidth = true, FitsHeight = true,
                         With =
                         {
                             Tool("Hint", "icon_hint", () => board.UseHint()),

@@ -6,9 +6,20 @@ namespace Cellora;
 /// <summary>Plays all levels one after the other, until the game has menus.</summary>
 sealed partial class StartScene : Component
 {
+    // Canvas units.
+    const float WideScreen = 1240;
+    const float TopBar = 112;
+    const float Banner = 100;
     const float WidestCell = 96;
     const float WidestTrayCell = 50;
+    const float TrayWidth = 592;
     const float TraySide = 16;
+    const float ToolWidth = 240;
+    const float ToolHeight = 84;
+    const float SideColumn = 456;
+
+    /// <summary>In units of the world, like the width of the tray that a turned block may use.</summary>
+    const float TurningRoom = 12.64f;
     const float NextLevelSeconds = 1.8f;
 
     readonly List<(Data.Package Package, Data.Level Level)> levels =
@@ -48,30 +59,42 @@ sealed partial class StartScene : Component
         Arrange(Screen.Size);
     }
 
-    /// <summary>The tray stays where it is in the world; camera and board come to it.</summary>
+    /// <summary>
+    /// Board above tray above tools; where the window is wide, title and tools stand beside them and leave the height to the board. The
+    /// tray stays where it is in the world: camera and board come to it.
+    /// </summary>
     void Arrange(Vector2 screen)
     {
-        var height = Screen.Units.Y;
-        var room = Math.Clamp((height - 960) / 320, 0, 1);
-        var trayHeight = float.Lerp(216, 312, room);
-        var trayBottom = 100 + float.Lerp(24, 48, room) + 84 + float.Lerp(24, 32, room);
+        var (width, height) = (Screen.Units.X, Screen.Units.Y);
+        var isWide = width >= WideScreen;
+        var room = Math.Clamp((height - Screen.Reference.Y) / 320, 0, 1);
+        var (trayHeight, gap) = (float.Lerp(216, 312, room), float.Lerp(24, 40, room));
+        var trayBottom = Banner + gap + (isWide ? 0 : ToolHeight + gap);
         (tray.Height, tray.Y) = (trayHeight + TraySide, trayBottom - TraySide);
-        tools.Y = trayBottom - 84 - float.Lerp(24, 32, room);
+        tools.Columns = isWide ? 1 : 3;
+        tools.CellSize = new(isWide ? ToolWidth : remove.Active ? (TrayWidth - 40) / 3 : (TrayWidth - 20) / 2, ToolHeight);
+        (tools.X, tools.Y) = isWide ? (SideColumn, trayBottom) : (0, Banner + gap);
+        title.X = caption.X = isWide ? -SideColumn : 0;
 
-        var slots = board.TrayBounds();
-        zoom = Math.Min(WidestTrayCell / BlockCoordinate.initCoordinate.sizeX, Math.Min(560 / slots.Width, (trayHeight - 28) / slots.Height));
-        camera.Size = height / 2 / zoom;
-        camera.Y = (height / 2 - trayBottom - trayHeight / 2) / zoom + slots.Center.Y;
-        upper.Y = slots.Center.Y + trayHeight / 2 / zoom;
-        lower.Y = slots.Center.Y - trayHeight / 2 / zoom;
-
-        var (bottom, top) = (trayBottom + trayHeight + 24, height - 112);
+        LookAtTray(trayBottom + trayHeight / 2, trayHeight, height);
+        var (bottom, top) = (trayBottom + trayHeight + gap, height - (isWide ? gap : TopBar));
         var cells = board.BoardBounds().Size / BlockCoordinate.coordinate.sizeX;
-        var cell = Math.Min(WidestCell, Math.Min((Screen.Units.X - 72) / cells.X, (top - bottom - 56) / cells.Y));
-        BlockCoordinate.coordinate.sizeX = cell / zoom;
-        BlockCoordinate.coordinate.sizeY = cell / zoom * 0.866f;
+        var cell = Math.Min(WidestCell, Math.Min((width - 72) / cells.X, (top - bottom - 40) / cells.Y)) / zoom;
+        (BlockCoordinate.coordinate.sizeX, BlockCoordinate.coordinate.sizeY) = (cell, cell * 0.866f);
         board.Owner.Y = ((bottom + top) / 2 - height / 2) / zoom + camera.Y;
         board.Refit();
         board.ReanchorTrayBlocks();
+    }
+
+    /// <summary>Shows the waiting blocks as large as the tray allows; where they can be turned, they need all of its width.</summary>
+    void LookAtTray(float middle, float trayHeight, float height)
+    {
+        var slots = board.TrayBounds();
+        var room = DataContainer.Data.currentLevel!.isRotate ? TurningRoom : slots.Width;
+        zoom = Math.Min(WidestTrayCell / BlockCoordinate.initCoordinate.sizeX, Math.Min((TrayWidth - 32) / room, (trayHeight - 28) / slots.Height));
+        camera.Size = height / 2 / zoom;
+        camera.Y = (height / 2 - middle) / zoom + slots.Center.Y;
+        upper.Y = slots.Center.Y + trayHeight / 2 / zoom;
+        lower.Y = slots.Center.Y - trayHeight / 2 / zoom;
     }
 }

@@ -9,7 +9,7 @@ public static class BoardLinks
     public static Func<bool> IsSeasonEventOn { get; set; } = No;
 
     /// <summary>A change of the screen holds the player back.</summary>
-    public static Func<bool> IsScreenLocked { get; set; } = No;
+    public static Func<bool> IsScreenLocked { get; set; } = IsLocked;
 
     /// <summary>A hint or the remover was used.</summary>
     public static Action ItemUsed { get; set; } = Nothing;
@@ -21,8 +21,10 @@ public static class BoardLinks
 
     static bool No() => false;
 
+    static bool IsLocked() => ScreenLock.IsLock;
+
     static void Nothing() { }
 
     static void Reset() =>
-        (IsSeasonEventOn, IsScreenLocked, ItemUsed, Retried, Moved) = (No, No, Nothing, Nothing, Nothing);
+        (IsSeasonEventOn, IsScreenLocked, ItemUsed, Retried, Moved) = (No, IsLocked, Nothing, Nothing, Nothing);
 }

@@ -139,6 +139,7 @@ partial class PuzzleCtrl
     void EndMotion()
     {
         clearing?.Stop();
+        ClearRipple.End(boardBg);
         boxRootWidgets.ForEach(static block => Tweens.Kill(block));
         boxHintRootWidgets.ForEach(static outline => Tweens.Complete(outline));
     }

@@ -34,8 +34,8 @@ partial class PuzzleCtrl
 
         (currentRoot, currentShadowRoot, currentInitRoot) = (boxRootWidgets[piece], boxShadowRootWidgets[piece], boxInitRootWidgets[piece]);
         Tweens.Kill(currentRoot);
-        currentRoot.RemoveLastPosition(boardInfos);
         (isRotate, downPos) = (isRotateMode && !currentRoot.isSet, pointer);
+        currentRoot.RemoveLastPosition(boardInfos);
         if (isRotate)
             currentRoot.Owner.Z = HandDepth;
         else
@@ -64,6 +64,9 @@ partial class PuzzleCtrl
         ShowLanding();
         fadeUI?.Invoke(0.3f, 0.2f);
     }
+
+    /// <summary>A block that will only be turned stays in the tray.</summary>
+    BoxRootWidgetHandler? InHand => isRotate ? null : currentRoot;
 
     /// <summary>The player's touches don't count now.</summary>
     bool IsBlocked =>

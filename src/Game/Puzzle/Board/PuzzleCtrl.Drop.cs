@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 
 namespace Cellora;
@@ -9,11 +8,6 @@ partial class PuzzleCtrl
     const float ReturnSeconds = 0.2f;
     const float SnapSeconds = 0.13f;
     const float SettleSeconds = 0.09f;
-
-    /// <summary>The clear runs over the board as a wave; so long it takes for a cell's width.</summary>
-    const float WaveSeconds = 0.03f;
-
-    Routine? clearing;
 
     [NonTryCatchable]
     public void OnMouseUp(Vector3 mousePosition)
@@ -42,14 +36,6 @@ partial class PuzzleCtrl
 
     /// <summary>Every cell of the board is covered, by whichever blocks.</summary>
     public bool IsCleared() => boardInfos.TrueForAll(static cell => cell.index >= 0);
-
-    /// <summary>The finished board bursts into colour: its cells fall away, in a wave from the block that was laid last.</summary>
-    public void ClearAnimation()
-    {
-        CustomJxSoundHelper.Play("se_blockani");
-        boxShadowRootWidgets.ForEach(static shadow => shadow.Owner.Active = false);
-        clearing = Run(Clear());
-    }
 
     void CountMove()
     {
@@ -88,7 +74,6 @@ partial class PuzzleCtrl
         block.Owner.Position = BlockCoordinate.coordinate.PuzzleToWorld(place) with { Z = BlockDepth };
         block.Owner.Scale = 1;
         block.SetShadow(false);
-        block.place = place;
     }
 
     /// <summary>What one sees of it: the block slides into its place and gives a little as it touches the board.</summary>
@@ -103,7 +88,6 @@ partial class PuzzleCtrl
 
     void Return(BoxRootWidgetHandler block, bool wasTap)
     {
-        block.place = null;
         if (!wasTap)
         {
             OnMouseUpAnimation(boxInitRootWidgets[block.rootIndex], block, ReturnSeconds);
@@ -149,24 +133,5 @@ partial class PuzzleCtrl
         currentRoot.SetOutline(false);
         currentShadowRoot!.Owner.Active = false;
         (currentRoot, isRotate, lastFixedShadowPoint) = (null, false, null);
-    }
-
-    IEnumerator Clear()
-    {
-        yield return Wait.Seconds(SnapSeconds + SettleSeconds);
-        var last = currentInitRoot is null ? default : boxRootWidgets[currentInitRoot.rootIndex].Owner.WorldPosition;
-        var cells = boxRootWidgets.SelectMany(static block => block.boxWidgets)
-            .Select(cell => (Cell: cell, Away: cell.Owner.WorldPosition - last))
-            .OrderBy(static entry => entry.Away.LengthSquared()).ToList();
-        var passed = 0f;
-        foreach (var (cell, away) in cells)
-        {
-            while (away.Length() / BlockCoordinate.coordinate.sizeX * WaveSeconds > passed)
-            {
-                yield return null;
-                passed += Clock.Delta;
-            }
-            cell.ClearAnimation(MathF.Atan2(away.Y, away.X) * 180 / MathF.PI);
-        }
     }
 }

@@ -21,7 +21,7 @@ partial class PuzzleCtrl
             foreach (var view in ViewsOf(i))
                 view.LayCells();
             boxInitRootWidgets[i].Owner.Scale = TrayScale;
-            block.Owner.Scale = block.isSet || block == currentRoot && !isRotate ? 1 : TrayScale;
+            block.Owner.Scale = block.isSet || block == InHand ? 1 : TrayScale;
             if (block.place is { } place)
                 block.Owner.Position = grid.PuzzleToWorld(place) with { Z = BlockDepth };
         }
@@ -30,9 +30,9 @@ partial class PuzzleCtrl
             outline.LayCells();
             outline.Owner.Position = grid.PuzzleToWorld(outline.points[0]) with { Z = HintDepth };
         }
-        if (currentRoot is not null && !isRotate)
+        if (InHand is not null)
             Hold();
-        if (lastFixedShadowPoint is { } landing && currentRoot is not null)
+        if (InHand is not null && lastFixedShadowPoint is { } landing)
             UpdateShadowPosition(landing);
         GeneratePosition();
     }

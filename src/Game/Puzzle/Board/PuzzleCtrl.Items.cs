@@ -40,7 +40,7 @@ partial class PuzzleCtrl
     public void UseReply()
     {
         var wasEmpty = boardInfos.TrueForAll(static cell => cell.index < 0);
-        boardInfos.ForEach(static cell => cell.index = -1);
+        boxRootWidgets.ForEach(block => block.RemoveLastPosition(boardInfos));
         CustomJxSoundHelper.Play(wasEmpty ? "se_btnclick" : "se_blockreset");
         if (!wasEmpty)
             BoardLinks.Retried();
@@ -54,10 +54,7 @@ partial class PuzzleCtrl
         isBlockedGame = false;
         var flying = boxRootWidgets.Count;
         for (var i = 0; i < boxRootWidgets.Count; i++)
-        {
-            boxRootWidgets[i].place = null;
             OnMouseUpAnimation(boxInitRootWidgets[i], boxRootWidgets[i], ReturnSeconds, Landed);
-        }
 
         void Landed()
         {

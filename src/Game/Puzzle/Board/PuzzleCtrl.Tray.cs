@@ -36,7 +36,7 @@ partial class PuzzleCtrl
         for (var i = 0; i < boxInitRootWidgets.Count; i++)
         {
             AddWorldY(boxInitRootWidgets[i], moved);
-            if (!boxRootWidgets[i].isSet && boxRootWidgets[i] != currentRoot)
+            if (!boxRootWidgets[i].isSet && boxRootWidgets[i] != InHand)
                 AddWorldY(boxRootWidgets[i], moved);
         }
     }

@@ -18,21 +18,24 @@ partial class BoxRootWidgetHandler
     {
         Assertion.Check(boardInfos is not null, "BoxRootWidgetHandler boardInfos != null");
         for (var i = 0; i < points.Count; i++)
-            if (GetItemIndex(out _, boardInfos!, currentRootPoint, i) is var place && (place < 0 || boardInfos![place].index >= 0))
+            if (GetItemIndex(out _, boardInfos!, currentRootPoint, i) is var cell && (cell < 0 || boardInfos![cell].index >= 0))
                 return false;
         return true;
     }
 
+    /// <summary>Covers the cells on which the block lands from now on.</summary>
     public void SetValidPosition(List<BoardInfo> boardInfos, Point currentRootPoint)
     {
         Assertion.Check(boardInfos is not null, "BoxRootWidgetHandler boardInfos != null");
         for (var i = 0; i < points.Count; i++)
-            if (GetItemIndex(out _, boardInfos!, currentRootPoint, i) is >= 0 and var place)
-                boardInfos![place].index = rootIndex;
+            if (GetItemIndex(out _, boardInfos!, currentRootPoint, i) is >= 0 and var cell)
+                boardInfos![cell].index = rootIndex;
+        place = currentRootPoint;
     }
 
     public void RemoveLastPosition(List<BoardInfo> boardInfos)
     {
+        place = null;
         foreach (var cell in boardInfos)
             if (cell.index == rootIndex)
                 cell.index = -1;

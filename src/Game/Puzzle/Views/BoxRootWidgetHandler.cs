@@ -24,6 +24,9 @@ public sealed partial class BoxRootWidgetHandler : Component
     /// <summary>Position in the controller's lists, and the mark on the cells that the block covers.</summary>
     public int rootIndex = -1;
 
+    /// <summary>Position of the colour in <see cref="BoxWidgetHandler.BlockName"/>.</summary>
+    public int colorIndex;
+
     /// <summary>A hint has shown this outline already.</summary>
     public bool usedHint;
 
@@ -45,6 +48,7 @@ public sealed partial class BoxRootWidgetHandler : Component
         Assertion.Check(subBlock is not null, "BoxRootWidgetHandler _subBlock != null");
         Assertion.Check(colorIndex >= 0, "BoxRootWidgetHandler colorIndex >= 0");
         (this.subBlock, rootIndex, usedHint, isPermitClick, place) = (subBlock!, index, false, true, null);
+        this.colorIndex = colorIndex;
         points.Clear();
         foreach (var cell in subBlock!)
             points.Add(BlockCoordinate.coordinate.IndexToPuzzle(cell));

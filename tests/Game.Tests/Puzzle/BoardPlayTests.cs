@@ -1,0 +1,111 @@
+namespace Cellora.Game.Tests;
+
+public sealed class BoardPlayTests : BoardTest
+{
+    static readonly string[] small =
+    [
+        "AAB",
+        "ABB",
+        "CCC",
+    ];
+
+    [Fact]
+    public void Solves_a_level()
+    {
+        List<string> events = [];
+        Board.onChangeBoard += () => events.Add("change");
+        Board.onPuzzleClear += (_, moves) => events.Add($"clear {moves}");
+        Board.onMouseCount += (moves, exact) => events.Add($"move {moves} {exact}");
+        Load(Draw(small));
+        for (var piece = 0; piece < 3; piece++)
+            Drag(piece, Board.boxHintRootWidgets[piece].points[0]);
+
+        Assert.Equal(["change", "move 1 True", "change", "move 2 True", "change", "clear 3", "move 3 True"], events);
+        Assert.True(Board.IsCleared());
+    }
+
+    [Fact]
+    public void A_block_lands_up_to_two_cells_off_and_flies_home_beyond()
+    {
+        Load(Draw(small));
+        var place = Board.boxHintRootWidgets[2].points[0];
+        Take(2);
+        MoveTo(place);
+        MoveTo(new(place.X, place.Y - 2));
+        Drop();
+        Assert.Equal(place, Board.boxRootWidgets[2].place);
+
+        Take(2);
+        Assert.Equal(0, Board.RestCount()); // what is lifted covers nothing
+        MoveTo(place);
+        MoveTo(new(place.X, place.Y - 3));
+        Drop();
+        Assert.Null(Board.boxRootWidgets[2].place);
+        Assert.Equal(Flat(Board.boxInitRootWidgets[2].Owner.Position), Flat(Board.boxRootWidgets[2].Owner.Position));
+        Assert.Equal(2, Board.MoveCount);
+    }
+
+    [Fact]
+    public void A_block_that_flies_home_cannot_be_taken_but_others_can()
+    {
+        Load(Draw(small));
+        Take(0);
+        MoveTo(new(0, -9));
+        Input.Release(Input.Pointer);
+        Step();
+        Take(0);
+        Assert.Null(Held);
+        Input.Release(Input.Pointer);
+        Take(1);
+        Assert.Equal(Board.boxRootWidgets[1], Held);
+    }
+
+    [Fact]
+    public void A_tap_turns_a_waiting_block_and_a_drag_takes_it()
+    {
+        var level = Draw(["AB", "AB"]);
+        (level.isRotate, level.rotateIndex) = (true, [1, 3]);
+        Load(level);
+        var block = Board.boxRootWidgets[0];
+        var start = block.points.ToArray();
+        for (var tap = 1; tap <= 6; tap++)
+        {
+            Tap(0);
+            Assert.Equal(tap == 6, start.SequenceEqual(block.points));
+            Assert.Equal(Board.boxInitRootWidgets[0].points, block.points);
+        }
+        Assert.Equal(0, Board.MoveCount);
+
+        for (var tap = 0; tap < 5; tap++)
+            Tap(0);
+        Drag(0, Board.boxHintRootWidgets[0].points[0]);
+        Assert.True(block.isSet);
+        Board.UseReply();
+        Step();
+        Assert.Equal(start, block.points);
+    }
+
+    [Fact]
+    public void Touches_do_not_count_behind_a_lock_a_curtain_or_another_collider()
+    {
+        Load(Draw(small));
+        void Try(bool works)
+        {
+            Take(0);
+            Assert.Equal(works, Held is not null);
+            Drop();
+        }
+
+        Try(true);
+        BoardLinks.IsScreenLocked = () => true;
+        Try(false);
+        BoardLinks.IsScreenLocked = () => false;
+        Board.curtain = new();
+        Try(false);
+        Board.curtain = null;
+        var popup = Scenes.Add(new SceneObject("popup") { new BoxCollider { Size = new(100, 100, 1) } });
+        Try(false);
+        popup.DestroyNow();
+        Try(true);
+    }
+}
