@@ -15,4 +15,5 @@ GuardCost.Run();
 DrawingCost.Run();
 StartCost.Run();
 Catalogue.Run();
+BoardCost.Run();
 return Measure.AnyMissed ? 1 : 0;

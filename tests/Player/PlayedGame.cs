@@ -11,7 +11,11 @@ sealed class PlayedGame(int levels) : Setup
 
     public override void AssembliesLoaded() => game.AssembliesLoaded();
 
-    public override void BeforeFirstScene() => game.BeforeFirstScene();
+    public override void BeforeFirstScene()
+    {
+        game.BeforeFirstScene();
+        DataContainer.Data.packages = [Tour()];
+    }
 
     public override void OpenFirstScene() => game.OpenFirstScene();
 
@@ -19,6 +23,18 @@ sealed class PlayedGame(int levels) : Setup
     {
         game.AfterFirstScene();
         Play().Forget();
+    }
+
+    /// <summary>Ordinary levels, levels with decoys and levels to turn blocks in, from easy to hard.</summary>
+    Data.Package Tour()
+    {
+        var all = DataContainer.Data.packages.SelectMany(static package => package.levels).ToLookup(static level => (level.isRotate, level.isFake));
+        Data.Level[][] kinds = [[.. all[(false, false)]], [.. all[(false, true)]], [.. all[(true, false)]]];
+        return new()
+        {
+            name = "tour", display = "Tour",
+            levels = [.. Enumerable.Range(0, levels).Select(i => kinds[i % 3][kinds[i % 3].Length * i / levels])],
+        };
     }
 
     async Task Play()

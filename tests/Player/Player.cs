@@ -39,12 +39,12 @@ sealed class Player
             await Press("Remove");
             await Expect("a decoy less", () => board.fakeRootWidgets.Count == decoys - 1);
         }
-        if (level % 3 == 1)
+        if (level % 4 == 1)
         {
             await Press("Hint");
             await Expect("a hint", () => board.boxHintRootWidgets.Exists(static outline => outline.Owner.Active));
         }
-        if (level % 3 == 2)
+        if (level % 4 == 2)
         {
             await Lay(0);
             await Press("Reset");

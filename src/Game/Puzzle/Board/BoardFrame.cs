@@ -12,6 +12,9 @@ static class BoardFrame
     const float Side = 7;
     const float Shadow = 14;
 
+    /// <summary>The outline of a cell, from its right corner on.</summary>
+    const string Hexagon = "l-24 41.57h-48l-24-41.57l24-41.57h48Z";
+
     /// <summary>Farther away than the cells.</summary>
     const float Depth = 1;
 
@@ -37,7 +40,7 @@ static class BoardFrame
     {
         var path = new StringBuilder();
         foreach (var centre in centres)
-            path.Append(HexOutline.Path(centre, TileShape.Width, TileShape.Height, 0.1f));
+            path.Append(CultureInfo.InvariantCulture, $"M{centre.X + TileShape.Width / 2:0.##} {centre.Y:0.##}{Hexagon}");
         string Layer(string color, float down, float opacity = 1) => string.Create(CultureInfo.InvariantCulture, $"""
             <g opacity="{opacity}"><path d="{path}" transform="translate(0 {down})" fill="{color}" stroke="{color}" stroke-width="{Rim}"/></g>
             """);

@@ -79,14 +79,14 @@ partial class PuzzleCtrl
             var isSolved = isClearPosition && isReal;
             var scale = isSolved ? 1 : TrayScale;
             var block = Show(boxRootWidgets, "boxRoot", i, colors[i], BlockDepth, scale);
-            Show(boxShadowRootWidgets, "boxShadowRoot", i, colors[i], LandingDepth, scale, isShadow: true).Owner.Active = false;
+            Show(boxShadowRootWidgets, "boxShadowRoot", i, colors[i], LandingDepth, scale, isShadow: true);
             Show(boxInitRootWidgets, "boxInitRoot", i, colors[i], SlotDepth, TrayScale, isInitBox: true);
             if (isSolved)
                 Settle(block, block.points[0]);
             if (!isReal)
                 fakeRootWidgets.Add(i);
             else if (!isReply)
-                ShowOutline(Show(boxHintRootWidgets, "boxHintRoot", i, colors[i], HintDepth, 1, isShadow: true));
+                AddBlink(Show(boxHintRootWidgets, "boxHintRoot", i, colors[i], HintDepth, 1, isShadow: true));
         }
         Trim(boxRootWidgets, pieces.Length);
         Trim(boxHintRootWidgets, currentlevel.blockcount);
@@ -102,7 +102,7 @@ partial class PuzzleCtrl
         var grid = BlockCoordinate.coordinate;
         var cells = currentlevel!.level[piece];
         view.Owner.Name = $"{name}{piece}";
-        view.Owner.Active = true;
+        view.Owner.Active = !isShadow; // until it has something to show
         view.Owner.AttachTo(Owner);
         view.Owner.Position = grid.PuzzleToWorld(grid.IndexToPuzzle(cells[0])) with { Z = depth };
         view.Owner.Scale = scale;
@@ -110,9 +110,8 @@ partial class PuzzleCtrl
         return view;
     }
 
-    static void ShowOutline(BoxRootWidgetHandler outline)
+    static void AddBlink(BoxRootWidgetHandler outline)
     {
-        outline.Owner.Active = false;
         if (outline.Owner.FindComponent<HintAnimation>() is null)
             outline.Owner.Add(new HintAnimation { handlers = outline.boxWidgets });
     }

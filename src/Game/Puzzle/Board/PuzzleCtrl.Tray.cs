@@ -69,14 +69,14 @@ partial class PuzzleCtrl
     bool Deal(int piece, int turns, bool isClearPosition)
     {
         var stays = isClearPosition && piece < currentlevel!.blockcount; // in the solution; only its slot is in the tray
-        foreach (var view in stays ? [boxInitRootWidgets[piece]] : ViewsOf(piece))
-            view.Turn(turns);
-
         var slot = boxInitRootWidgets[piece];
+        var views = stays ? [slot] : ViewsOf(piece);
+        if (turns != 0)
+            Array.ForEach(views, view => view.Turn(turns));
         if (tray.FindPlace(slot.points) is not { } place)
             return false;
         tray.Claim(slot.points, place, piece);
-        foreach (var view in stays ? [slot] : ViewsOf(piece))
+        foreach (var view in views)
         {
             view.Owner.AttachTo(initPoint);
             view.Owner.Position = BlockCoordinate.initCoordinate.PuzzleToWorld(place) with { Z = view.Owner.Z };

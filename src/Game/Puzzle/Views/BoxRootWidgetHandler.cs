@@ -55,12 +55,13 @@ public sealed partial class BoxRootWidgetHandler : Component
         while (boxWidgets.Count < points.Count)
             boxWidgets.Add(Widget.Create<BoxWidgetHandler>()!);
         ClearBox(points.Count);
-        foreach (var cell in boxWidgets)
+        for (var i = 0; i < points.Count; i++)
         {
+            var cell = boxWidgets[i];
             cell.Owner.Name = isInitBox ? "initbox" : isShadow ? "shadow" : "box";
             cell.Owner.Tag = isShadow || isInitBox ? "Untagged" : BoxWidgetHandler.BlockTag;
             cell.Owner.AttachTo(Owner);
-            cell.SetData(colorIndex, isShadow, isInitBox);
+            cell.SetData(colorIndex, isShadow, isInitBox, SidesOf(points[i]));
         }
         LayCells();
         SetOutline(false);
@@ -107,13 +108,12 @@ public sealed partial class BoxRootWidgetHandler : Component
         points.Clear();
         points.AddRange(turned);
         LayCells();
+        for (var i = 0; i < points.Count; i++)
+            boxWidgets[i].Sides = SidesOf(points[i]);
         Owner.WorldPosition += pivot - rotateRoot.Owner.WorldPosition;
     }
 
-    /// <summary>
-    /// Puts the cells side by side around the first one, as large as the board's are now, and lets each know its neighbours, so that the
-    /// block looks like one piece.
-    /// </summary>
+    /// <summary>Puts the cells side by side around the first one, as large as the board's are now.</summary>
     public void LayCells()
     {
         var grid = BlockCoordinate.coordinate;
@@ -122,7 +122,6 @@ public sealed partial class BoxRootWidgetHandler : Component
         {
             boxWidgets[i].Owner.Position = grid.PuzzleToWorld(points[i]) - first;
             boxWidgets[i].Owner.Scale = grid.sizeX;
-            boxWidgets[i].Sides = SidesOf(points[i]);
         }
     }
 
@@ -149,12 +148,13 @@ public sealed partial class BoxRootWidgetHandler : Component
         return Rect.Between(new(min.X - grid.sizeX / 2, min.Y - grid.sizeY / 2), new(max.X + grid.sizeX / 2, max.Y + grid.sizeY / 2));
     }
 
+    /// <summary>The neighbours of a cell that belong to the block: together they look like one piece.</summary>
     int SidesOf(Point cell)
     {
         var sides = 0;
         var neighbours = Coordinate.Neighbours(cell);
-        for (var side = 0; side < neighbours.Length; side++)
-            if (points.Contains(neighbours[side]))
+        foreach (var other in points)
+            if (Math.Abs(other.X - cell.X) <= 1 && Array.IndexOf(neighbours, other) is >= 0 and var side)
                 sides |= 1 << side;
         return sides;
     }

@@ -43,6 +43,8 @@ public sealed partial class BoxWidgetHandler : Component
         get;
         set
         {
+            if (field == value)
+                return;
             field = value;
             ShowPictures();
         }
@@ -62,7 +64,7 @@ public sealed partial class BoxWidgetHandler : Component
     }
 
     /// <summary>Makes the cell ready for another block.</summary>
-    public void SetData(int index, bool isShadow, bool isInitBlock)
+    public void SetData(int index, bool isShadow, bool isInitBlock, int sides = 0)
     {
         Assertion.Check(index >= 0, "BoxWidgetHandler index >= 0");
         Owner.Active = true;
@@ -72,6 +74,7 @@ public sealed partial class BoxWidgetHandler : Component
         picture = isInitBlock ? "block_blank" : isShadow ? BlockName[index] + TileArt.Flat : BlockName[index];
         if (isShadow)
             sprite.Alpha = ShadowAlpha;
+        this.sides = sides;
         Mark(isShadow);
         ShowPictures();
         DoDataExchange();
