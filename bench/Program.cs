@@ -9,10 +9,14 @@ switch (args)
     case [nameof(Catalogue), var file]:
         Catalogue.Start(file);
         return 0;
+    case [nameof(PlatformStart)]:
+        PlatformStart.Start();
+        return 0;
 }
 
 GuardCost.Run();
 DrawingCost.Run();
 StartCost.Run();
 Catalogue.Run();
+PlatformStart.Run();
 return Measure.AnyMissed ? 1 : 0;

@@ -5,11 +5,9 @@ public sealed class CelloraGame : Setup
 {
     public override string Name => "Cellora";
 
-    public override void Register()
-    {
-        R7NLogger.OnRuntimeMethodLoad();
-        Debugger.OnRuntimeMethodLoad();
-    }
+    public override void Register() => RuntimeGeneratedInitializer.BeforeSplashScreen();
+
+    public override void BeforeFirstScene() => RuntimeGeneratedInitializer.BeforeSceneLoad();
 
     public override void OpenFirstScene()
     {
@@ -21,5 +19,19 @@ public sealed class CelloraGame : Setup
         canvas.Add(new HexButton(ButtonLook.Coral, "Reset", "icon_reset") { Y = -200, Interactable = false });
         canvas.Add(new HexButton(ButtonLook.Petrol, "icon_back", 84) { Y = -300 });
         canvas.Add(new Label("Level 12", Fonts.Headline) { Y = 300, Color = Palette.Cream });
+    }
+
+    public override void AfterFirstScene()
+    {
+        RuntimeGeneratedInitializer.AfterSceneLoad();
+        StartPlatform().Forget();
+    }
+
+    /// <summary>Nothing of this is needed for the first picture, so it comes after it.</summary>
+    static async Task StartPlatform()
+    {
+        await Frames.Next(2);
+        PublisherTransfer.Init();
+        await Platform.InitAsync();
     }
 }

@@ -1,0 +1,43 @@
+namespace Cellora;
+
+/// <summary>
+/// What a build is called, where it is sold and which services it talks to, from "r7nplatform.configuration". The members have the
+/// names of the file. A service without its id or address is left out.
+/// </summary>
+public sealed class ConfigurationTable
+{
+    public string appname = "";
+
+    /// <summary>The application's name among all others, such as "com.example.game".</summary>
+    public string bundle = "";
+    public StoreType storeType;
+
+    /// <summary>The game's id in its store.</summary>
+    public string storekey = "";
+
+    /// <summary>The store's page of a game; {0} stands for the game's id.</summary>
+    public string store_address = "";
+
+    /// <summary>Who publishes the game: consents are given to him, see <see cref="PublisherTransfer"/>.</summary>
+    public string pubid = "";
+
+    /// <summary>Answers with the country that the question came from.</summary>
+    public string geolocation_address = "";
+
+    public string helpshift_domain = "";
+    public string helpshift_appid = "";
+    public string helpshift_apikey = "";
+    public string appsflyer_appid = "";
+    public string appsflyer_sdk_token = "";
+    public string admob_appid = "";
+    public string facebook_appid = "";
+    public string facebook_clienttoken = "";
+    public string vungle_appid = "";
+    public string kochava_appid = "";
+    public string googleplaygames_key = "";
+    public string flurrykey = "";
+    public string fabrickey = "";
+    public string backtrace_address = "";
+    public string auto_campaign_mgr = "";
+    public string team = "";
+}

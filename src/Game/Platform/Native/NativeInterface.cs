@@ -1,0 +1,68 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Cellora;
+
+/// <summary>The one door to the system that the game runs on: what it knows.</summary>
+[Guarded(GuardFamily.Platform)]
+public static partial class NativeInterface
+{
+    const string DeviceIdKey = "DeviceUniqueId";
+
+    static INativeInterface impl = new DesktopExt();
+    static string? currentLocaleID;
+
+    static NativeInterface() => App.Resetting += () => Use(new DesktopExt());
+
+    /// <summary>Asks another system from now on.</summary>
+    public static void Use(INativeInterface system) => (impl, currentLocaleID) = (system, null);
+
+    public static bool IsMusicPlaying() => impl.IsMusicPlaying();
+
+    /// <summary>The player's country, asked for until there is an answer.</summary>
+    public static string GetCurrentLocaleID()
+    {
+        if (string.IsNullOrEmpty(currentLocaleID))
+            currentLocaleID = impl.GetCurrentLocaleID();
+        return currentLocaleID;
+    }
+
+    public static string GetBundleVersion() => impl.GetBundleVersion();
+
+    public static int GetBundleVersionCode() => impl.GetBundleVersionCode();
+
+    public static int GetAndroidAPILevel() => impl.GetAndroidAPILevel();
+
+    public static string GetBundleIdentifier() => PlatformContext.ConfigurationTable.bundle;
+
+    /// <summary>
+    /// Names this installation to all services, without telling anything about the device. It outlives a change of the
+    /// advertisers' id.
+    /// </summary>
+    public static string VendorIdentifier()
+    {
+        if (!IsValidAdvertisingId(Preferences.GetText(DeviceIdKey)))
+            Saved.Set(DeviceIdKey, impl.AdvertiserIdentifier() is var id && IsValidAdvertisingId(id) ? id : Profile.NewId());
+#pragma warning disable CA5351 // it only gives every id the same form
+        return Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(Preferences.GetText(DeviceIdKey))));
+#pragma warning restore CA5351
+    }
+
+    public static bool HasCamera() => impl.HasCamera();
+
+    public static bool IsCloudAvailable() => impl.IsCloudAvailable();
+
+    public static string GetWebViewVersion() => impl.GetWebViewVersion();
+
+    public static float GetUsedMemoryByMegabytes() => impl.GetUsedMemoryByMegabytes();
+
+    /// <summary>The same here: no memory is shared with other games.</summary>
+    public static float GetRSSMemoryByMegabytes() => GetUsedMemoryByMegabytes();
+
+    public static float GetTotalMemoryByMegabytes() => impl.GetTotalMemoryByMegabytes();
+
+    public static float GetAvailableMemoryByMegabytes() => impl.GetAvailableMemoryByMegabytes();
+
+    /// <summary>Players who don't want to be known have an id of zeros.</summary>
+    static bool IsValidAdvertisingId(string? id) => id is not (null or "" or "empty" or "00000000-0000-0000-0000-000000000000");
+}
