@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Cellora;
 
 // What this build is.
@@ -32,7 +34,7 @@ partial class PlatformContext
             R7NLogger.LogError($"{ConfigurationName} is no JSON object: the game runs without any service.");
             return null;
         }
-        var table = Json.Read<ConfigurationTable>(rawText!);
+        var table = JsonSerializer.Deserialize(rawText!, ConfigurationJson.Default.ConfigurationTable);
         if (table?.appsflyer_sdk_token == "")
             table.appsflyer_sdk_token = table.appsflyer_appid;
         return table;
