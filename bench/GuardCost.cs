@@ -7,15 +7,22 @@ static class GuardCost
 {
     const int Calls = 100_000;
 
+    /// <summary>Taken in turns, so that the runtime has compiled both for good and the machine treats them alike.</summary>
+    const int Turns = 10;
+
     static int limit = int.MaxValue;
 
     public static void Run()
     {
         R7NLogger.OnRuntimeMethodLoad();
-        var plain = Measure.Nanoseconds(Calls, () => { for (var i = 0; i < Calls; i++) Plain(i); });
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
-        var guarded = Measure.Nanoseconds(Calls, () => { for (var i = 0; i < Calls; i++) Guarded(i); });
-        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        var (plain, guarded, allocated) = (double.MaxValue, double.MaxValue, 0L);
+        for (var turn = 0; turn < Turns; turn++)
+        {
+            plain = Math.Min(plain, Measure.Nanoseconds(Calls, () => { for (var i = 0; i < Calls; i++) Plain(i); }));
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            guarded = Math.Min(guarded, Measure.Nanoseconds(Calls, () => { for (var i = 0; i < Calls; i++) Guarded(i); }));
+            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
 
         Measure.Print("plain call", plain, "ns");
         Measure.AtMost(5, "added by the guard", guarded - plain, "ns");

@@ -67,7 +67,7 @@ static class StartCost
 
     sealed class OnePicture : Setup
     {
-        public override string Name => "Start";
+        public override string Name => "Cellora";
 
         public override void OpenFirstScene()
         {

@@ -20,3 +20,10 @@ need() {
     { apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends "${missing[@]}"; } >/dev/null 2>&1 ||
         fail "Installing failed; try: apt-get install ${missing[*]}"
 }
+
+# What a window needs where there is no screen, and what takes pictures of it.
+need_virtual_screen() {
+    need xvfb xauth xdotool imagemagick libgl1 libgl1-mesa-dri libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1
+}
+
+on_virtual_screen() { SDL_AUDIO_DRIVER=dummy xvfb-run -a -s "-screen 0 1280x1440x24" "$@"; }

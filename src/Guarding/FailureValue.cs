@@ -31,8 +31,8 @@ sealed class FailureValue(GuardCalls calls, GuardMark mark, MethodDefinition ope
     {
         var task = type.Resolve().Module.GetType("System.Threading.Tasks", type.Name.Split('`')[0]);
         if (type is not GenericInstanceType typed)
-            return [Call(task.Properties.Single(p => p.Name == "CompletedTask").GetMethod)];
-        var fromResult = new GenericInstanceMethod(calls.Module.ImportReference(task.Methods.Single(m => m.Name == "FromResult")));
+            return [Instruction.Create(OpCodes.Call, Import(task.Properties.Single(p => p.Name == "CompletedTask").GetMethod))];
+        var fromResult = new GenericInstanceMethod(Import(task.Methods.Single(m => m.Name == "FromResult")));
         fromResult.GenericArguments.Add(typed.GenericArguments[0]);
         return [.. Push(typed.GenericArguments[0]), Instruction.Create(OpCodes.Call, fromResult)];
     }
@@ -71,5 +71,5 @@ sealed class FailureValue(GuardCalls calls, GuardMark mark, MethodDefinition ope
         _ => Instruction.Create(OpCodes.Ldc_I4, (int)(long)value),
     };
 
-    Instruction Call(MethodReference method) => Instruction.Create(OpCodes.Call, calls.Module.ImportReference(method));
+    MethodReference Import(MethodDefinition method) => calls.Module.ImportReference(method);
 }

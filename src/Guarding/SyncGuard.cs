@@ -65,15 +65,22 @@ sealed class SyncGuard(GuardCalls calls, GuardMark mark, MethodDefinition method
                 Instruction.Create(OpCodes.Ldarg, parameter),
                 Instruction.Create(OpCodes.Initobj, parameter.ParameterType.GetElementType()));
         if (result != null)
-            Append([.. new FailureValue(calls, mark, method, body).Push(method.ReturnType), Instruction.Create(OpCodes.Stloc, result)]);
+        {
+            Append(new FailureValue(calls, mark, method, body).Push(method.ReturnType));
+            Append(Instruction.Create(OpCodes.Stloc, result));
+        }
         Append(Instruction.Create(OpCodes.Leave, end));
-        if (method.DebugInformation.HasSequencePoints)
-            method.DebugInformation.SequencePoints.Add(new SequencePoint(caught[0], method.DebugInformation.SequencePoints[0].Document)
-            {
-                StartLine = 0xfeefee, // the debugger steps over what nobody wrote
-                EndLine = 0xfeefee,
-            });
+        HideFromDebugger(caught[0]);
         return caught[0];
+    }
+
+    // It steps over what nobody wrote.
+    void HideFromDebugger(Instruction from)
+    {
+        const int hidden = 0xfeefee;
+        var lines = method.DebugInformation.SequencePoints;
+        if (lines.Count > 0)
+            lines.Add(new SequencePoint(from, lines[0].Document) { StartLine = hidden, EndLine = hidden });
     }
 
     void Append(params Instruction[] steps)

@@ -24,6 +24,8 @@ public abstract class GameTest : IDisposable
     /// <summary>What was written to the engine's console.</summary>
     protected List<(LogKind Kind, string Text)> Console { get; } = [];
 
+    protected IEnumerable<string> Warnings => Console.Where(line => line.Kind == LogKind.Warning).Select(line => line.Text);
+
     /// <summary>One frame of that length.</summary>
     protected void Step(float seconds = 1 / 60f)
     {

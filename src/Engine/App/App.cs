@@ -23,13 +23,12 @@ public static class App
 
     public static int ExitCode { get; private set; }
 
-    public static string Name { get; private set; } = "Cellora";
+    public static string Name { get; internal set; } = "Cellora";
 
     /// <summary>Runs the phases of the start, up to the first scene.</summary>
     public static void Start(Setup setup)
     {
         Name = setup.Name;
-        Preferences.LoadAhead();
         Frames.Attach();
         IsRunning = true;
         setup.Register();

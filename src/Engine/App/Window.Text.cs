@@ -3,42 +3,35 @@ using static SDL.SDL3;
 
 namespace Cellora.Engine;
 
-// Writing into text fields.
+// Writing into text fields: only then does the system compose text, and it puts its list of candidates beside the field.
 unsafe partial class Window
 {
     static Rect? textArea;
 
-    /// <summary>
-    /// The line that is being written, in pixels of the screen; nothing when no text field is active. Typed and composed text only
-    /// arrives meanwhile, and input methods put their list of candidates beside it.
-    /// </summary>
-    public static Rect? TextArea
+    static void FollowTextField()
     {
-        get => textArea;
-        set
+        Rect? area = null;
+        if (TextField.Current is { } field)
+            area = Rect.Between(field.ToScreen(field.Rect.Min), field.ToScreen(field.Rect.Max));
+        if (textArea == area)
+            return;
+
+        if (area is not { } seen)
+            SDL_StopTextInput(window);
+        else
         {
-            if (textArea == value)
-                return;
-
-            textArea = value;
-            if (window is null)
-                return;
-            if (value is not { } area)
-            {
-                SDL_StopTextInput(window);
-                return;
-            }
-
             var density = Screen.Density;
             var place = new SDL_Rect
             {
-                x = (int)(area.Left / density),
-                y = (int)((Screen.Height - area.Top) / density),
-                w = (int)(area.Width / density),
-                h = (int)(area.Height / density),
+                x = (int)(seen.Left / density),
+                y = (int)((Screen.Height - seen.Top) / density),
+                w = (int)(seen.Width / density),
+                h = (int)(seen.Height / density),
             };
             SDL_SetTextInputArea(window, &place, 0);
-            SDL_StartTextInput(window);
+            if (textArea is null)
+                SDL_StartTextInput(window);
         }
+        textArea = area;
     }
 }

@@ -28,6 +28,8 @@ public static unsafe partial class Window
     /// <summary>Opens the window, runs the game until it ends and returns its exit code.</summary>
     public static int Run(Setup setup)
     {
+        App.Name = setup.Name;
+        Preferences.LoadAhead(); // while the window opens
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Log.Error($"There is no display to open a window on: {SDL_GetError()}");
@@ -41,6 +43,7 @@ public static unsafe partial class Window
         Open(setup.Name);
         App.Start(setup);
         ShowFirstFrame();
+        Sounds.Open(); // after the first picture, which does not wait for the sound system
         while (App.IsRunning)
         {
             ReadEvents();
@@ -89,6 +92,7 @@ public static unsafe partial class Window
         lastFrame = now;
         Renderer.Target = App.IsPaused ? null : surface.Canvas;
         App.Step(seconds);
+        FollowTextField();
         FollowTyping();
         if (!App.IsPaused)
             surface.Present();

@@ -7,7 +7,7 @@ namespace Cellora.Engine;
 /// Where graphics draw themselves: a Skia canvas in the space of the graphic, y up, and the opacity that its parents leave it. Skia
 /// writes texts downwards, so they go through <see cref="Text"/>, and pictures through <see cref="Picture"/>.
 /// </summary>
-public sealed class Painter
+public sealed partial class Painter
 {
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
@@ -55,37 +55,6 @@ public sealed class Painter
         Canvas.Restore();
     }
 
-    /// <summary>Draws a picture whose frame keeps its size while <see cref="SpriteImage.Middle"/> stretches.</summary>
-    public void Sliced(SpriteImage image, Rect area, Color color)
-    {
-        var raster = image.At(Density / Screen.Scale);
-        var tint = Tinted(color);
-        tint.IsAntialias = false; // soft edges would show as lines between the parts
-        var (middle, size) = (image.Middle, image.Size);
-        var fit = Math.Min(1, Math.Min(area.Width / Math.Max(size.X - middle.Width, 1), area.Height / Math.Max(size.Y - middle.Height, 1)));
-        ReadOnlySpan<float> fromX = [0, middle.Left, middle.Right, size.X];
-        ReadOnlySpan<float> fromY = [0, middle.Bottom, middle.Top, size.Y];
-        ReadOnlySpan<float> toX = [area.Left, area.Left + middle.Left * fit, area.Right - (size.X - middle.Right) * fit, area.Right];
-        ReadOnlySpan<float> toY = [area.Bottom, area.Bottom + middle.Bottom * fit, area.Top - (size.Y - middle.Top) * fit, area.Top];
-
-        Canvas.Save();
-        Canvas.Scale(1, -1);
-        for (var row = 0; row < 3; row++)
-            for (var column = 0; column < 3; column++)
-            {
-                var part = Rect.Between(new(fromX[column], fromY[row]), new(fromX[column + 1], fromY[row + 1]));
-                var place = Rect.Between(new(toX[column], toY[row]), new(toX[column + 1], toY[row + 1]));
-                if (place.Width <= 0 || place.Height <= 0 || part.Width <= 0 || part.Height <= 0)
-                    continue;
-
-                // What stretches leaves out the half pixel at its ends, or the frame's colours run far into it.
-                var inset = new Vector2(column == 1 ? 0.5f : 0, row == 1 ? 0.5f : 0) / raster.Density;
-                inset = Vector2.Min(inset, part.Size / 2.01f);
-                Blit(image, raster, Rect.Between(part.Min + inset, part.Max - inset), place, tint);
-            }
-        Canvas.Restore();
-    }
-
     /// <summary>Takes the shape of a picture out of what this layer of the canvas holds.</summary>
     public void Erase(SpriteImage image, Rect area)
     {
@@ -115,14 +84,16 @@ public sealed class Painter
 
     SKPaint Ready(Color color, SKPaintStyle style, float width)
     {
+        paint.Reset(); // somebody may have given it a shader or a blend mode
         paint.IsAntialias = true;
-        paint.Style = style;
         paint.Color = color.ToSkia(Opacity);
+        if (style == SKPaintStyle.Fill)
+            return paint;
+
+        paint.Style = style;
         paint.StrokeWidth = width;
         paint.StrokeCap = SKStrokeCap.Round;
         paint.StrokeJoin = SKStrokeJoin.Round;
-        paint.BlendMode = SKBlendMode.SrcOver;
-        paint.ColorFilter = null;
         return paint;
     }
 }

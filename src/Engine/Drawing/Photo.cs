@@ -18,6 +18,7 @@ public sealed class Photo : IDisposable
     {
         var pixels = new SKBitmap(new SKImageInfo(Screen.Width, Screen.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(pixels);
+        Sprites.FollowScale(atOnce: true);
         Renderer.Draw(canvas);
         return new(pixels);
     }

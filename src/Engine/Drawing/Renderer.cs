@@ -36,7 +36,7 @@ static class Renderer
         {
             if (camera.Background is { } color)
             {
-                canvas.ResetMatrix();
+                painter.Opacity = 1;
                 canvas.DrawPaint(painter.Fill(color));
             }
             Draw(camera, camera.View);
@@ -81,9 +81,12 @@ static class Renderer
     static void Draw(in DrawEntry entry, Matrix3x2 toScreen)
     {
         var matrix = entry.Graphic.World * toScreen;
+        painter.Density = MathF.Sqrt(Math.Abs(matrix.GetDeterminant()));
+        if (painter.Density == 0)
+            return; // scaled to nothing
+
         painter.Canvas.SetMatrix(ToSkia(matrix));
         painter.Opacity = entry.Opacity;
-        painter.Density = MathF.Sqrt(Math.Abs(matrix.GetDeterminant()));
         var saves = painter.Canvas.SaveCount;
         try
         {

@@ -20,7 +20,7 @@ public class Sprite : Graphic
         }
     }
 
-    public SpriteImage? Image { get; private set; }
+    public SpriteImage? Image { get; set; }
 
     public override Rect Bounds => Rect.Around(Vector2.Zero, (Image?.Size ?? Vector2.Zero) / Screen.UnitsPerWorld);
 

@@ -31,18 +31,17 @@ public static class Sprites
 
     /// <summary>
     /// After a change of the window's size all pictures are rasterised anew, but only once it has settled: while somebody drags the
-    /// edge of the window, the former pixels are stretched.
+    /// edge of the window, the former pixels are stretched. A photo can't wait for that.
     /// </summary>
-    internal static void FollowScale()
+    internal static void FollowScale(bool atOnce = false)
     {
-        if (scale == Screen.Scale)
-        {
-            if (settling > 0 && --settling == 0)
-                Drop();
+        if (scale != Screen.Scale)
+            (scale, settling) = (Screen.Scale, scale == 0 ? 0 : SettleFrames);
+        if (settling == 0 || --settling > 0 && !atOnce)
             return;
-        }
-        settling = scale == 0 ? 0 : SettleFrames;
-        scale = Screen.Scale;
+
+        settling = 0;
+        Drop();
     }
 
     internal static void Drop()

@@ -58,6 +58,9 @@ public partial class SceneObject : IEnumerable
         }
     }
 
+    /// <summary>This object, for layouts that set properties and children in one expression: <c>new Row { Spacing = 8, With = { a, b } }</c>.</summary>
+    public SceneObject With => this;
+
     public void Add(SceneObject child) => child.AttachTo(this);
 
     public void Add(Component component)

@@ -14,4 +14,11 @@ static class CallStack
         .Select(frame => frame.GetMethod()?.DeclaringType)
         .FirstOrDefault(type => type?.IsDefined(typeof(StackTraceHiddenAttribute)) == false)
         ?.Assembly.GetName().Name ?? "Unknown Assembly";
+
+    /// <summary>Who called the method that asks, the nearest first: a line for each, up to nine.</summary>
+    public static string Callers => string.Concat(new StackTrace().GetFrames()
+        .Select(frame => frame.GetMethod())
+        .Where(method => method?.DeclaringType != typeof(CallStack))
+        .Skip(1).Take(9)
+        .Select(method => $" >> {method?.DeclaringType?.Name ?? "Anonymous"}.{method?.Name}\n"));
 }

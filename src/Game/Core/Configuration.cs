@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Cellora;
 
 /// <summary>
-/// Switches and numbers that a build ships with, in "r7nmodule.configuration". Only truth values, whole numbers, floats and texts can
-/// be read. The first default given for a missing setting holds for the rest of the run.
+/// Switches and numbers that a build ships with: truth values, whole numbers, floats and texts. The first default given for a
+/// missing one holds for the rest of the run.
 /// </summary>
 public static class Configuration
 {
@@ -24,15 +24,13 @@ public static class Configuration
         return GetValueFromDictionary(key, defaultValue);
     }
 
-    public static async Task<T> GetAsync<T>(string key, T defaultValue)
+    /// <summary>Ends at once: the file is too small to be worth a frame.</summary>
+    public static Task<T> GetAsync<T>(string key, T defaultValue)
     {
-        if (!IsTypeValid(typeof(T)))
-            return defaultValue;
         var start = Clock.RealTime;
-        if (dictionary == null)
-            await LoadOrCreateAsync();
-        Corvane.Debugger.Verbose(string.Create(CultureInfo.InvariantCulture, $"Configuration LoadTime : {Clock.RealTime - start}"));
-        return GetValueFromDictionary(key, defaultValue);
+        var value = Get(key, defaultValue);
+        Corvane.Debugger.Verbose(FormattableString.Invariant($"Configuration LoadTime : {Clock.RealTime - start}"));
+        return Task.FromResult(value);
     }
 
     /// <summary>Holds until the file is loaded again.</summary>
@@ -45,17 +43,10 @@ public static class Configuration
         dictionary![key] = value;
     }
 
-    public static void LoadOrCreate() => SetDictionaryFromJson(Resources.Text(FileName));
-
-    public static async Task LoadOrCreateAsync()
+    public static void LoadOrCreate()
     {
-        using var file = Resources.Open(FileName);
-        SetDictionaryFromJson(file == null ? null : await new StreamReader(file).ReadToEndAsync());
-    }
-
-    static void SetDictionaryFromJson(string? json)
-    {
-        using var document = JsonDocument.Parse(json ?? "{}");
+        var json = Resources.Text(FileName) ?? "{}";
+        using var document = JsonDocument.Parse(json);
         try
         {
             dictionary = document.Deserialize<Dictionary<string, object?>>(Json.Options) ?? [];

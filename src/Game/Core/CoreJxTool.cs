@@ -13,7 +13,7 @@ public static class JxTool
         return texture;
     }
 
-    /// <summary>Fills the picture with a grid of others, row by row from the upper left. Each is fitted to its cell without smoothing.</summary>
+    /// <summary>Fills the picture with a grid of others, row by row from the upper left, each fitted to its cell.</summary>
     public static void MergeTexture2D(this SKBitmap target, IEnumerable<SKBitmap> textures, int xCount, int yCount)
     {
         var (width, height) = (target.Width / xCount, target.Height / yCount);
@@ -24,8 +24,11 @@ public static class JxTool
             var corner = (top + cell / xCount * height) * target.Width + cell % xCount * width;
             var source = texture.Pixels;
             for (var y = 0; y < height; y++)
-            for (var x = 0; x < width; x++)
-                pixels[corner + y * target.Width + x] = source[SourceRow(y, height, texture.Height) * texture.Width + x * texture.Width / width];
+            {
+                var row = SourceRow(y, height, texture.Height) * texture.Width;
+                for (var x = 0; x < width; x++)
+                    pixels[corner + y * target.Width + x] = source[row + x * texture.Width / width];
+            }
         }
         target.Pixels = pixels;
     }

@@ -7,7 +7,7 @@ public sealed class CsvFileReader : StreamReader
 
     public CsvFileReader(string filename) : base(filename) { }
 
-    /// <summary>Replaces the row's fields with those of the next line. False at the end, which leaves them as they were.</summary>
+    /// <summary>Puts the next line's fields into the row. False at the end, which leaves the row's fields alone.</summary>
     [Guarded(GuardFamily.Utility)]
     public bool ReadRow(CsvRow row)
     {

@@ -1,6 +1,6 @@
 namespace Cellora;
 
-/// <summary>A whole number that the game remembers. Like all of these, it is stored for good when the preferences are saved.</summary>
+/// <summary>A whole number that the game remembers, for good once the preferences are saved.</summary>
 [Guarded(GuardFamily.Utility)]
 public sealed class IntPreference(string key)
 {

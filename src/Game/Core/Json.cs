@@ -9,6 +9,7 @@ namespace Cellora;
 /// <summary>
 /// How the game reads and writes JSON: public fields, then properties, under their own names; enumerations as numbers and missing
 /// values as null. Readers find a member in any letter case and pass over what a record doesn't have.
+/// Only the player's records have a form of their own, see <see cref="RecordJsonWriter"/>.
 /// </summary>
 public static class Json
 {

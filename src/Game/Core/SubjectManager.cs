@@ -16,9 +16,11 @@ public sealed class SubjectManager : ISubjectManager
             Unsubscribe(type, eventHandler);
     }
 
-    public void SubscribeSubjectSpecific<T>(T eventHandler) where T : class, ISubjectEvent => Subscribe(typeof(T), eventHandler);
+    public void SubscribeSubjectSpecific<T>(T eventHandler) where T : class, ISubjectEvent =>
+        Subscribe(typeof(T), eventHandler);
 
-    public void UnsubscribeSubjectSpecific<T>(T eventHandler) where T : class, ISubjectEvent => Unsubscribe(typeof(T), eventHandler);
+    public void UnsubscribeSubjectSpecific<T>(T eventHandler) where T : class, ISubjectEvent =>
+        Unsubscribe(typeof(T), eventHandler);
 
     public IEnumerable<T> GetSubject<T>() where T : class, ISubjectEvent =>
         subjects.TryGetValue(typeof(T), out var handlers) ? handlers.Cast<T>() : [];

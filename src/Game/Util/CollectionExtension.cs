@@ -3,14 +3,16 @@ namespace Cellora;
 public static class CollectionExtension
 {
     /// <summary>In an order that follows from the generator's seed. Each walk draws anew.</summary>
-    public static IEnumerable<T> Shuffle<T>(this IEnumerable<T> collection, Random random) => collection.OrderBy(_ => random.Next());
+    public static IEnumerable<T> Shuffle<T>(this IEnumerable<T> collection, Random random) =>
+        collection.OrderBy(_ => random.Next());
 
     /// <summary>Without the elements equal to this one; the others stay, repeated ones too.</summary>
     public static IEnumerable<T> Except<T>(this IEnumerable<T> collection, T item) =>
         collection.Where(other => !EqualityComparer<T>.Default.Equals(other, item));
 
     /// <summary>Every order of the elements, beginning with the present one.</summary>
-    public static IEnumerable<IEnumerable<T>> GetPermutations<T>(this IEnumerable<T> source) => GetPermutations(source.ToArray(), 0);
+    public static IEnumerable<IEnumerable<T>> GetPermutations<T>(this IEnumerable<T> source) =>
+        GetPermutations(source.ToArray(), 0);
 
     static IEnumerable<T[]> GetPermutations<T>(T[] collection, int start)
     {

@@ -5,14 +5,16 @@ namespace Cellora;
 public static class ComparableExtension
 {
     /// <summary>Limits that are crossed are no error: the lower one counts first.</summary>
-    public static T Clamp<T>(this T val, T min, T max) where T : IComparable<T> => val.CompareTo(min) < 0 ? min : val.ClampMax(max);
+    public static T Clamp<T>(this T val, T min, T max) where T : IComparable<T> =>
+        val.CompareTo(min) < 0 ? min : val.ClampMax(max);
 
     public static T ClampMin<T>(this T val, T min) where T : IComparable<T> => val.CompareTo(min) < 0 ? min : val;
 
     public static T ClampMax<T>(this T val, T max) where T : IComparable<T> => val.CompareTo(max) > 0 ? max : val;
 
     /// <summary>Both limits belong to the range.</summary>
-    public static bool IsIn<T>(this T val, T min, T max) where T : IComparable<T> => val.CompareTo(min) >= 0 && val.CompareTo(max) <= 0;
+    public static bool IsIn<T>(this T val, T min, T max) where T : IComparable<T> =>
+        val.CompareTo(min) >= 0 && val.CompareTo(max) <= 0;
 
     public static T? Min<T>(this T val, params T[] others) where T : IComparable<T> => others.Append(val).Min();
 

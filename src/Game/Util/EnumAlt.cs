@@ -1,8 +1,8 @@
 namespace Cellora;
 
 /// <summary>
-/// Base of enumerations whose values carry more than a number: <typeparamref name="T"/> is the derived class, and its values are its
-/// static members. Equal numbers are equal values.
+/// Base of enumerations whose values carry more than a number. <typeparamref name="T"/> is the derived class, and its static
+/// members are the values. Equal numbers are equal values.
 /// </summary>
 #pragma warning disable CA1036 // the order is there for sorted lists; nobody asks whether one value is less than another
 public class EnumAlt<T> : IEquatable<EnumAlt<T>>, IEquatable<int>, IComparable where T : EnumAlt<T>

@@ -11,7 +11,8 @@ public static class EnumerableExtension
     public static IEnumerable<T> PickRandom<T>(this IEnumerable<T>? arr, int count) => Filled(arr).Shuffle().Take(count);
 
     [Guarded(GuardFamily.Utility)]
-    public static bool ContainsRange<T>(this IEnumerable<T> target, IEnumerable<T> other) => other.All(item => target.Contains(item));
+    public static bool ContainsRange<T>(this IEnumerable<T> target, IEnumerable<T> other) =>
+        other.All(item => target.Contains(item));
 
     public static bool IsSubsetOf<T>(this IEnumerable<T> target, IEnumerable<T> other) => other.ContainsRange(target);
 

@@ -7,16 +7,20 @@ public static class ListExtension
     public static T? NextOf<T>(this IList<T> list, T item) =>
         list.HasNext(item, out var next) ? next : throw new ArgumentException("This is the last item.");
 
-    public static T? NextOrDefault<T>(this IList<T> list, T item) => list.HasNext(item, out var next) ? next : default;
+    public static T? NextOrDefault<T>(this IList<T> list, T item) =>
+        list.HasNext(item, out var next) ? next : default;
 
-    public static T? NextOrFirst<T>(this IList<T> list, T item) => list.HasNext(item, out var next) ? next : list[0];
+    public static T? NextOrFirst<T>(this IList<T> list, T item) =>
+        list.HasNext(item, out var next) ? next : list[0];
 
     public static T? PrevOf<T>(this IList<T> list, T item) =>
         list.HasPrevious(item, out var previous) ? previous : throw new ArgumentException("This is the first item.");
 
-    public static T? PrevOrDefault<T>(this IList<T> list, T item) => list.HasPrevious(item, out var previous) ? previous : default;
+    public static T? PrevOrDefault<T>(this IList<T> list, T item) =>
+        list.HasPrevious(item, out var previous) ? previous : default;
 
-    public static T? PrevOrLast<T>(this IList<T> list, T item) => list.HasPrevious(item, out var previous) ? previous : list[^1];
+    public static T? PrevOrLast<T>(this IList<T> list, T item) =>
+        list.HasPrevious(item, out var previous) ? previous : list[^1];
 
     [NonTryCatchable]
     static bool HasNext<T>(this IList<T> list, T item, out T? next) => list.Has(list.PlaceOf(item) + 1, out next);

@@ -1,6 +1,6 @@
 namespace Cellora;
 
-/// <summary>Random numbers that follow from their seed alone: the same on every device and in every version of the game.</summary>
+/// <summary>Random numbers that follow from their seed alone: the same on every device and for ever.</summary>
 [Guarded(GuardFamily.Utility)]
 public sealed class MSRandom
 {

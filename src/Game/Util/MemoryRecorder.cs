@@ -13,8 +13,10 @@ public class MemoryRecorder : IRecorder
             return defaultValue;
         try
         {
-            var isNumber = defaultValue is int or long or float or double; // JSON has only one kind, so they come back as another
-            return (T?)(isNumber ? Convert.ChangeType(records[key], defaultValue!.GetType(), CultureInfo.InvariantCulture) : records[key]);
+            var value = records[key];
+            if (defaultValue is int or long or float or double) // numbers that went through JSON come back as another kind
+                value = Convert.ChangeType(value, defaultValue.GetType(), CultureInfo.InvariantCulture);
+            return (T?)value;
         }
         catch (Exception exception)
         {

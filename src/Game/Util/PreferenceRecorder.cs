@@ -40,7 +40,7 @@ public class PreferenceRecorder : IRecorder
 
     /// <summary>Refused: a recorder doesn't know which keys are its own, and the player's progress lies beside them.</summary>
     public virtual void DeleteAll() =>
-        throw new NotSupportedException("This would delete the player's progress too. Delete single keys, or use a PreferenceDocument.");
+        throw new NotSupportedException("The player's progress would go too. Delete single keys, or use a PreferenceDocument.");
 
     static object? Read<T>(string key, T? defaultValue) => defaultValue switch
     {

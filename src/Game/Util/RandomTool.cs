@@ -3,8 +3,8 @@ using System.Text;
 namespace Cellora;
 
 /// <summary>
-/// Draws for everybody, at random until a seed is set and repeatable from then on. Each tool that derives from this has a seed of its
-/// own: <typeparamref name="TTool"/> is the tool itself.
+/// Draws for everybody, at random until a seed is set and repeatable from then on. <typeparamref name="TTool"/> is the tool that
+/// derives from this: each has a seed of its own.
 /// </summary>
 [Guarded]
 public abstract class RandomTool<TTool> where TTool : RandomTool<TTool>

@@ -1,6 +1,6 @@
 namespace Cellora;
 
-/// <summary>Settings that ship with the game as a JSON file, loaded when they are first asked for and shared by everybody.</summary>
+/// <summary>Settings that ship with the game as a JSON file, loaded when first asked for and shared by everybody.</summary>
 public abstract class SingletonScriptableBase<T> where T : SingletonScriptableBase<T>, new()
 {
     static T? instance;
@@ -21,7 +21,8 @@ public abstract class SingletonScriptableBase<T> where T : SingletonScriptableBa
     {
         instance = null;
         var path = new T().GetPathUnderResourcesFolder().Replace(".asset", "");
-        var text = Resources.Text(path) ?? throw new FileNotFoundException($"{typeof(T).Name} needs the file '{path}.json' in the resources.");
+        var text = Resources.Text(path)
+            ?? throw new FileNotFoundException($"{typeof(T).Name} needs the file '{path}.json' in the resources.");
         instance = Json.Read<T>(text)!;
         instance.OnInitialize();
         return instance;

@@ -1,6 +1,6 @@
 namespace Cellora.Utility;
 
-/// <summary>Like the game's own <see cref="Cellora.SingletonScriptableBase{T}"/>, for settings that a build may leave out.</summary>
+/// <summary>Like <see cref="Cellora.SingletonScriptableBase{T}"/>, for settings that a build may leave out.</summary>
 public abstract class SingletonScriptableBase<T> where T : SingletonScriptableBase<T>, new()
 {
     static T? instance;

@@ -20,6 +20,9 @@ public class SpriteTests : DrawingTest
         Scenes.Add(new SceneObject { Opacity = 0.5f }).Add(new SceneObject { Opacity = 0.5f });
         Scenes.Current.Children[^1].Children[0].Add(Square(new(1, 1, 1, 0.5f)));
         Near(new(0.125f, 0.125f, 0.125f), See());
+
+        Scenes.Find<Camera>()!.Background = Blue;
+        Assert.Equal(Blue, See(right: 40)); // and stays there: the next frame begins opaque
     }
 
     [Fact]
@@ -51,6 +54,17 @@ public class SpriteTests : DrawingTest
         Assert.Equal(Green, See(right: 28)); // the frame is 10 of 80 pixels wide
         Assert.Equal(Red, See(right: 32));
         Assert.Equal(Red, See(up: 13));
+    }
+
+    [Fact]
+    public void Pictures_are_sharp_again_after_a_change_of_size()
+    {
+        Scenes.Add(Square(Red));
+        Assert.Equal(Red, See());
+        Screen.Resize(1000, 1500);
+        using var photo = Photo.Take();
+        Assert.Equal(Red, photo[500 + 73, 750]); // its edge is 75 pixels from the middle
+        Assert.Equal(Color.Black, photo[500 + 77, 750]);
     }
 
     [Fact]

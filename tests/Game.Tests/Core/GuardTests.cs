@@ -131,7 +131,5 @@ public sealed class GuardTests : GameTest
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
-    IEnumerable<string> Warnings => Console.Where(line => line.Kind == LogKind.Warning).Select(line => line.Text);
-
     static T Ended<T>(Task<T> task) => task.IsCompletedSuccessfully ? task.GetAwaiter().GetResult() : throw new InvalidOperationException("still running");
 }

@@ -10,9 +10,10 @@ namespace Cellora.Engine;
 /// </summary>
 sealed class SvgReader
 {
-    static readonly string[] unknown = ["filter", "mask", "clip-path", "class"];
+    static readonly string[] unknown = ["filter", "mask", "class"];
 
     readonly Dictionary<string, SvgGradient> gradients = [];
+    readonly Dictionary<string, SKPath> clips = [];
     readonly XmlReader xml;
     readonly SKCanvas canvas;
 
@@ -57,6 +58,9 @@ sealed class SvgReader
                 break;
             case "linearGradient" or "radialGradient":
                 ReadGradient();
+                break;
+            case "clipPath":
+                ReadClip();
                 break;
             case "title" or "desc":
                 xml.Skip();
@@ -121,6 +125,14 @@ sealed class SvgReader
         }
     }
 
+    /// <summary>One shape, outside of which nothing is drawn.</summary>
+    void ReadClip()
+    {
+        var name = $"url(#{Attribute("id")})";
+        while (xml.Read() && xml.NodeType != XmlNodeType.EndElement)
+            clips[name] = ReadPath();
+    }
+
     void Draw(SKPath path, SvgStyle style)
     {
         using var paint = new SKPaint { IsAntialias = true };
@@ -156,6 +168,8 @@ sealed class SvgReader
     {
         var saves = canvas.Save();
         canvas.Concat(SvgValues.Transform(Attribute("transform")));
+        if (Attribute("clip-path") is { } clip)
+            canvas.ClipPath(clips.GetValueOrDefault(clip) ?? throw new FormatException($"there is no clipPath for {clip}"), antialias: true);
         if (Number("opacity", 1) is < 1 and var opacity)
         {
             using var layer = new SKPaint { Color = SKColors.Black.WithAlpha((byte)(opacity * 255 + 0.5f)) };

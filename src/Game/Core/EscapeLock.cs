@@ -1,0 +1,16 @@
+namespace Cellora;
+
+/// <summary>Keeps the back key from everybody until it is disposed.</summary>
+public sealed class EscapeLock : IDisposable
+{
+    bool isHeld = true;
+
+    public EscapeLock() => EscapeButtonHandler.Instance.Lock();
+
+    public void Dispose()
+    {
+        if (isHeld)
+            EscapeButtonHandler.Instance.Unlock();
+        isHeld = false; // a second call must not release somebody else's lock
+    }
+}

@@ -1,0 +1,27 @@
+namespace Cellora;
+
+/// <summary>Darkens the whole screen and clears it again. A new one begins a little dark.</summary>
+[Guarded(GuardFamily.Utility)]
+public sealed class GUISceneFader : SingletonComponent<GUISceneFader>
+{
+    readonly Cover cover = new("fade") { Alpha = 0.3f };
+
+    protected override void Init()
+    {
+        var canvas = new Canvas { Order = IndicatorWithMessage.AboveScreens - 1 };
+        canvas.Add(cover);
+        Owner.Add(canvas);
+    }
+
+    public void FadeIn(float sec) => Fade(0, sec);
+
+    public void FadeOut(float sec, float alpha) => Fade(alpha, sec);
+
+    void Fade(float alpha, float seconds)
+    {
+        if (seconds <= 0)
+            return;
+        Tweens.Kill(cover);
+        cover.FadeTo(alpha, seconds, Ease.Linear);
+    }
+}

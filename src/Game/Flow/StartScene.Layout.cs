@@ -1,0 +1,83 @@
+namespace Cellora;
+
+partial class StartScene
+{
+    /// <summary>Behind everything that is played with.</summary>
+    const float TableDepth = 50;
+
+    Camera camera = null!;
+    Label title = null!;
+    Label caption = null!;
+    Image tray = null!;
+    Row tools = null!;
+    HexButton remove = null!;
+    SceneObject upper = null!;
+    SceneObject lower = null!;
+    PuzzleCtrl board = null!;
+
+    public static SceneObject Layout()
+    {
+        Sprites.AddSvg("tray", """
+            <svg xmlns="http://www.w3.org/2000/svg" width="96" height="112" data-frame="40 56 40 40">
+            <rect y="16" width="96" height="96" rx="32" fill="#061620" fill-opacity="0.35"/>
+            <rect y="8" width="96" height="96" rx="32" fill="#B9A479"/><rect width="96" height="96" rx="32" fill="#FBF3E2"/></svg>
+            """);
+        return new StartScene().Build();
+    }
+
+    SceneObject Build()
+    {
+        var anchor = new SceneObject("initPoint");
+        var hand = new SceneObject("clickObject");
+        var ground = new SceneObject("boardBg");
+        return new()
+        {
+            this,
+            new InputManagerWithStylusPen(),
+            (camera = new Camera { Tag = Camera.MainTag }),
+            new Canvas("table")
+            {
+                Camera = camera,
+                Z = TableDepth,
+                With =
+                {
+                    new Backdrop(),
+                    (title = new Label("", Fonts.Title) { Anchor = Anchor.Top, Y = -52, Color = Palette.Cream }),
+                    (caption = new Label("", Fonts.Caption) { Anchor = Anchor.Top, Y = -88, Color = Palette.Mist }),
+                    (tray = new Image("tray") { Anchor = Anchor.Bottom, Pivot = new(0.5f, 0), Width = 592 }),
+                    (tools = new Row
+                    {
+                        Anchor = Anchor.Bottom, Pivot = new(0.5f, 0), Size = new(588, 84), Spacing = 20, ChildWidth = ChildSize.Fill,
+                        With =
+                        {
+                            Tool("Hint", "icon_hint", () => board.UseHint()),
+                            Tool("Reset", "icon_reset", () => board.UseReply()),
+                            (remove = Tool("Remove", "icon_remove", Remove)),
+                        },
+                    }),
+                },
+            },
+            anchor,
+            hand,
+            (upper = new SceneObject("topPosition")),
+            (lower = new SceneObject("bottomPosition")),
+            new SceneObject("board")
+            {
+                (board = new PuzzleCtrl
+                {
+                    viewCamera = camera, boardBg = ground, clickObject = hand, initPoint = anchor, topPosition = upper, bottomPosition = lower,
+                }),
+                ground,
+            },
+        };
+    }
+
+    static HexButton Tool(string text, string icon, Action clicked) =>
+        new(ButtonLook.Petrol, text, icon) { Font = Fonts.Name, Clicked = clicked };
+
+    void Remove()
+    {
+        board.UseRemover();
+        remove.Active = board.IsFakeBlockLeft();
+    }
+}

@@ -1,0 +1,91 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Cellora;
+
+/// <summary>
+/// Draws the cells of blocks and of the board when somebody first asks for them. "block_pink" is a tile on its own; a number behind it
+/// says with which neighbours it has grown together, so that the cells of a block read as one piece.
+/// </summary>
+sealed class TileArt : SpriteAtlas
+{
+    /// <summary>What a lifted block throws on the table.</summary>
+    public const string Shadow = "block_shadow";
+
+    /// <summary>The rim of a lifted block.</summary>
+    public const string Rim = "block_rim";
+
+    /// <summary>The lines in the cells on which a block would land.</summary>
+    public const string Preview = "block_preview";
+
+    /// <summary>The ground of the cells that a hint shows.</summary>
+    public const string Hint = "block_hint";
+
+    /// <summary>The same colour without depth, for what only shows where a block belongs.</summary>
+    public const string Flat = "-flat";
+
+    public const string BoardCell = "bg_block-in";
+    public const string BlockedCell = "bg_block-hinder";
+
+    const float Radius = 8;
+
+    // Solid cells show a little of their neighbours, or the ground would shine through between them. Where one sees through them, that
+    // would be a darker line.
+    const float Overlap = 0.8f;
+
+    // Drawings are 48 units wide for a cell: exactly one unit of the world.
+    const float Half = 56;
+
+    public static string Joined(string picture, int sides) =>
+        sides == 0 ? picture : string.Create(CultureInfo.InvariantCulture, $"{picture}_{sides}");
+
+    protected override string? Draw(string name)
+    {
+        var parts = name.Split('_');
+        if (parts is not ["block" or "bg", var kind, ..])
+            return null;
+
+        var sides = parts.Length > 2 && int.TryParse(parts[2], CultureInfo.InvariantCulture, out var number) ? number : 0;
+        return name switch
+        {
+            BoardCell => Svg(0, Hexagon("#C9B68C", 5) + Hexagon("#DCCBA6", 8, 2)),
+            BlockedCell => Svg(0, Hexagon("#B9A479", 30, 3) + Hexagon("#EFE3C9", 30) + Hexagon("#FBF3E2", 36, 1)),
+            Preview => Svg(0, Lines("#FFFFFF", 11, 2.5f)),
+            _ when TileColors.TryFind(kind, out var colors) => Svg(sides, Tile(sides, colors)),
+            _ when TileColors.TryFind(kind.Replace(Flat, ""), out var colors) => Svg(sides, Outline(sides, colors.Face), 0),
+            _ => $"block_{kind}" switch
+            {
+                "block_blank" => Svg(sides, Outline(sides, "#DCCBA6") + Hexagon("#E6D8B8", 9.5f)),
+                Hint => Svg(sides, Outline(sides, "#F5AE2E") + Hexagon("#FFE9BD", 16)),
+                Shadow => Svg(sides, Outline(sides, "#0B1F2A"), 0),
+                Rim => Svg(sides, Outline(sides, "#FBF3E2", 0, 19)),
+                _ => null,
+            },
+        };
+    }
+
+    static string Tile(int sides, TileColors colors) =>
+        Outline(sides, colors.Side, 4) + Outline(sides, colors.Seam, -1.5f)
+        + Hexagon(colors.Low, 6, -1.5f) + Hexagon(colors.Light, 9, -2.8f) + Hexagon(colors.Face, 13, -0.9f, 7.5f);
+
+    static string Outline(int sides, string color, float down = 0, float stroke = 12) => string.Create(CultureInfo.InvariantCulture,
+        $"""<path d="{TileShape.Outline(sides)}" transform="translate(0 {down})" fill="{color}" stroke="{color}" stroke-width="{stroke}"/>""");
+
+    static string Hexagon(string color, float smaller, float down = 0, float radius = Radius) =>
+        $"""<path d="{Path(smaller, down, radius)}" fill="{color}"/>""";
+
+    static string Lines(string color, float smaller, float width) => string.Create(CultureInfo.InvariantCulture,
+        $"""<path d="{Path(smaller, 0, Radius)}" fill="none" stroke="{color}" stroke-width="{width}"/>""");
+
+    static string Path(float smaller, float down, float radius)
+    {
+        var width = TileShape.Width - smaller;
+        return HexOutline.Path(new Vector2(0, down), width, width / HexOutline.Regular, radius);
+    }
+
+    static string Svg(int sides, string layers, float overlap = Overlap) => string.Create(CultureInfo.InvariantCulture, $"""
+        <svg xmlns="http://www.w3.org/2000/svg" width="{Half}" height="{Half}" viewBox="{-Half} {-Half} {2 * Half} {2 * Half}">
+        <clipPath id="share"><path d="{TileShape.Share(sides, overlap)}"/></clipPath>
+        <g clip-path="url(#share)" stroke-linejoin="round">{layers}</g></svg>
+        """);
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+
+namespace Cellora;
+
+/// <summary>The cream board around the cells: one picture for each level.</summary>
+static class BoardFrame
+{
+    const string Name = "board_frame";
+    const float Rim = 24;
+    const float Side = 7;
+    const float Shadow = 14;
+
+    /// <summary>Farther away than the cells.</summary>
+    const float Depth = 1;
+
+    /// <summary>Lays the board under cells of the board grid. Drawings are 48 units wide for a cell of one unit.</summary>
+    public static void Show(SceneObject ground, Point[] cells)
+    {
+        var grid = BlockCoordinate.coordinate;
+        var centres = Array.ConvertAll(cells, cell => TileShape.Width / grid.sizeX * Flat(grid.PuzzleToWorld(cell)));
+        var half = centres.Aggregate(Vector2.Zero, static (most, centre) => Vector2.Max(most, Vector2.Abs(centre))) + new Vector2(TileShape.Width);
+        Sprites.AddSvg(Name, Draw(centres, half));
+        var frame = ground.Child(Name) as Sprite ?? new Sprite { Name = Name, Z = Depth };
+        frame.Picture = Name;
+        frame.AttachTo(ground);
+        Fit(ground);
+    }
+
+    /// <summary>Makes it as large as the cells of the board grid are now.</summary>
+    public static void Fit(SceneObject ground) => ground.Child(Name)!.Scale = BlockCoordinate.coordinate.sizeX;
+
+    static Vector2 Flat(Vector3 place) => new(place.X, -place.Y);
+
+    static string Draw(Vector2[] centres, Vector2 half)
+    {
+        var path = new StringBuilder();
+        foreach (var centre in centres)
+            path.Append(HexOutline.Path(centre, TileShape.Width, TileShape.Height, 0.1f));
+        string Layer(string color, float down, float opacity = 1) => string.Create(CultureInfo.InvariantCulture, $"""
+            <g opacity="{opacity}"><path d="{path}" transform="translate(0 {down})" fill="{color}" stroke="{color}" stroke-width="{Rim}"/></g>
+            """);
+        return string.Create(CultureInfo.InvariantCulture, $"""
+            <svg xmlns="http://www.w3.org/2000/svg" width="{half.X}" height="{half.Y}" stroke-linejoin="round"
+                viewBox="{-half.X} {-half.Y} {2 * half.X} {2 * half.Y}">
+            {Layer("#061620", Shadow, 0.35f)}{Layer("#B9A479", Side)}{Layer("#FBF3E2", 0)}</svg>
+            """);
+    }
+}

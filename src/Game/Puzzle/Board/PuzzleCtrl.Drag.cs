@@ -1,0 +1,140 @@
+using System.Numerics;
+
+namespace Cellora;
+
+// The way of a block from the tray to where it is let go.
+partial class PuzzleCtrl
+{
+    /// <summary>A touch that stays within this part of the screen's height is a tap.</summary>
+    const float TapRange = 100 / 1920f;
+
+    /// <summary>The shadow waits for the block as long as it is no farther away than this many cells.</summary>
+    const int Reach = 2;
+
+    /// <summary>From the pointer to the lowest edge of the block.</summary>
+    const float Lift = 1;
+    const float LiftSeconds = 0.12f;
+
+    /// <summary>Where the first cell of the held block belongs, seen from the pointer; the block may still be on its way there.</summary>
+    Vector2 held;
+
+    [NonTryCatchable]
+    public void OnMouseDown(Vector3 mousePosition)
+    {
+        if (inputCancle?.Invoke() == true || IsBlocked)
+            return;
+        if (currentRoot is not null)
+            OnMouseUp(mousePosition); // it was let go while touches didn't count
+
+        lastFixedShadowPoint = null;
+        var pointer = new Vector2(mousePosition.X, mousePosition.Y);
+        var piece = Pick(pointer);
+        if (piece < 0)
+            return;
+
+        (currentRoot, currentShadowRoot, currentInitRoot) = (boxRootWidgets[piece], boxShadowRootWidgets[piece], boxInitRootWidgets[piece]);
+        Tweens.Kill(currentRoot);
+        currentRoot.RemoveLastPosition(boardInfos);
+        (isRotate, downPos) = (isRotateMode && !currentRoot.isSet, pointer);
+        if (isRotate)
+            currentRoot.Owner.Z = HandDepth;
+        else
+            PickUp(pointer);
+        currentRoot.SetOutline(true);
+        SetColorBlock(false);
+        StopTutorial();
+        CustomJxSoundHelper.Play("se_blockup");
+    }
+
+    [NonTryCatchable]
+    public void OnMouseDrag(Vector3 mousePosition)
+    {
+        if (currentRoot is null || IsBlocked)
+            return;
+
+        var pointer = new Vector2(mousePosition.X, mousePosition.Y);
+        if (isRotate)
+        {
+            if (Vector2.Distance(downPos, pointer) <= TapRange * Screen.Height)
+                return;
+            isRotate = false;
+            PickUp(pointer);
+        }
+        clickObject.WorldPosition = new(viewCamera!.ScreenToWorld(pointer), HandDepth);
+        ShowLanding();
+        fadeUI?.Invoke(0.3f, 0.2f);
+    }
+
+    /// <summary>The player's touches don't count now.</summary>
+    bool IsBlocked =>
+        viewCamera is not { Enabled: true, ActiveInTree: true }
+        || curtain is { Active: true }
+        || BoardLinks.IsScreenLocked() && !isTutorial
+        || isBlockedGame;
+
+    /// <summary>The block under the pointer, or -1. Whatever else stands there hides it.</summary>
+    int Pick(Vector2 pointer)
+    {
+        var (picked, best) = (-1, float.MaxValue);
+        foreach (var hit in Ray.Hits(viewCamera!, pointer))
+        {
+            if (hit.Object.Tag != BoxWidgetHandler.BlockTag)
+                return -1;
+            var distance = Vector3.Distance(hit.Object.WorldPosition, hit.Point);
+            if (distance >= best)
+                continue;
+            // A block that flies back can't be taken, but neither does it guard what it flies over.
+            var piece = boxRootWidgets.FindIndex(block => block.Owner == hit.Object.Parent);
+            if (piece >= 0 && boxRootWidgets[piece].isPermitClick)
+                (picked, best) = (piece, distance);
+        }
+        return picked;
+    }
+
+    /// <summary>The block grows into the hand, in front of everything.</summary>
+    void PickUp(Vector2 pointer)
+    {
+        var block = currentRoot!.Owner;
+        clickObject.WorldPosition = new(viewCamera!.ScreenToWorld(pointer), HandDepth);
+        block.AttachKeepingWorld(clickObject);
+        block.Z = 0;
+        Hold(LiftSeconds);
+    }
+
+    /// <summary>Centred above the pointer, so high that a finger doesn't hide it.</summary>
+    void Hold(float seconds = 0)
+    {
+        var (block, cells) = (currentRoot!.Owner, currentRoot.CellBounds());
+        held = new(-cells.Center.X, Lift - cells.Bottom);
+        new Sequence(block)
+            .Append(block.MoveTo(held, seconds, Ease.OutCubic))
+            .Join(block.ScaleTo(1, seconds, Ease.OutCubic))
+            .Key(currentRoot);
+    }
+
+    /// <summary>Shows where the block would land if it were let go now.</summary>
+    void ShowLanding()
+    {
+        var hand = clickObject.WorldPosition;
+        var place = BlockCoordinate.coordinate.WorldToPuzzle(new(Owner.FromWorld(new Vector2(hand.X, hand.Y) + held), 0));
+        if (lastFixedShadowPoint is { } last && (Math.Abs(last.X - place.X) > Reach || Math.Abs(last.Y - place.Y) > Reach))
+            HideLanding();
+        if (currentRoot!.IsValidPosition(boardInfos, place))
+            UpdateShadowPosition(place);
+    }
+
+    void UpdateShadowPosition(Point currentRootPoint)
+    {
+        lastFixedShadowPoint = currentRootPoint;
+        var shadow = currentShadowRoot!.Owner;
+        shadow.Position = BlockCoordinate.coordinate.PuzzleToWorld(currentRootPoint) with { Z = LandingDepth };
+        shadow.Scale = 1;
+        shadow.Active = true;
+    }
+
+    void HideLanding()
+    {
+        lastFixedShadowPoint = null;
+        currentShadowRoot!.Owner.Active = false;
+    }
+}

@@ -1,0 +1,172 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Cellora;
+
+// What becomes of a block that is let go.
+partial class PuzzleCtrl
+{
+    const float ReturnSeconds = 0.2f;
+    const float SnapSeconds = 0.13f;
+    const float SettleSeconds = 0.09f;
+
+    /// <summary>The clear runs over the board as a wave; so long it takes for a cell's width.</summary>
+    const float WaveSeconds = 0.03f;
+
+    Routine? clearing;
+
+    [NonTryCatchable]
+    public void OnMouseUp(Vector3 mousePosition)
+    {
+        fadeUI?.Invoke(1, 0.2f);
+        if (currentRoot is not { } block || IsBlocked)
+            return;
+
+        var wasTap = isRotate;
+        if (wasTap)
+            Turn();
+        else
+            CountMove();
+        currentShadowRoot!.Owner.Active = false;
+        Tweens.Kill(block);
+        block.Owner.AttachKeepingWorld(Owner);
+        block.SetOutline(false);
+        if (!wasTap && lastFixedShadowPoint is { } place)
+            Place(block, place);
+        else
+            Return(block, wasTap);
+        if (!wasTap)
+            onMouseCount?.Invoke(moveCount, IsExactBatchBlock(block));
+        (currentRoot, isRotate) = (null, false);
+    }
+
+    /// <summary>Every cell of the board is covered, by whichever blocks.</summary>
+    public bool IsCleared() => boardInfos.TrueForAll(static cell => cell.index >= 0);
+
+    /// <summary>The finished board bursts into colour: its cells fall away, in a wave from the block that was laid last.</summary>
+    public void ClearAnimation()
+    {
+        CustomJxSoundHelper.Play("se_blockani");
+        boxShadowRootWidgets.ForEach(static shadow => shadow.Owner.Active = false);
+        clearing = Run(Clear());
+    }
+
+    void CountMove()
+    {
+        moveCount++;
+        DataContainer.Data.userdata.record.allMoveCount++;
+        BoardLinks.Moved();
+    }
+
+    /// <summary>A tap turns the block where it waits.</summary>
+    void Turn()
+    {
+        Rotate(1);
+        SetColorBlock(true);
+        lastFixedShadowPoint = null;
+    }
+
+    void Place(BoxRootWidgetHandler block, Point place)
+    {
+        var from = block.Owner.Position;
+        Settle(block, place);
+        Land(block.Owner, from).Key(block);
+        if (isTutorial)
+            StartTutorial();
+        CustomJxSoundHelper.Play("se_blockdown");
+        onChangeBoard?.Invoke();
+        if (!IsCleared() || onPuzzleClear is null)
+            return;
+        onPuzzleClear(playTime, moveCount);
+        StopHintAnimation();
+    }
+
+    /// <summary>The block lies on the board from now on.</summary>
+    void Settle(BoxRootWidgetHandler block, Point place)
+    {
+        block.SetValidPosition(boardInfos, place);
+        block.Owner.Position = BlockCoordinate.coordinate.PuzzleToWorld(place) with { Z = BlockDepth };
+        block.Owner.Scale = 1;
+        block.SetShadow(false);
+        block.place = place;
+    }
+
+    /// <summary>What one sees of it: the block slides into its place and gives a little as it touches the board.</summary>
+    static Sequence Land(SceneObject block, Vector3 from)
+    {
+        var sequence = new Sequence(block);
+        sequence.Append(block.MoveTo(block.Position, SnapSeconds, Ease.OutCubic).From(from));
+        foreach (var cell in block.Children)
+            sequence.Insert(SnapSeconds, cell.ScaleTo(cell.Scale, SettleSeconds, Ease.OutCubic).From(cell.Scale * 1.03f));
+        return sequence;
+    }
+
+    void Return(BoxRootWidgetHandler block, bool wasTap)
+    {
+        block.place = null;
+        if (!wasTap)
+        {
+            OnMouseUpAnimation(boxInitRootWidgets[block.rootIndex], block, ReturnSeconds);
+            CustomJxSoundHelper.Play("se_blockwrong");
+        }
+        onChangeBoard?.Invoke();
+    }
+
+    /// <summary>The block flies back into its slot. It can't be taken before it is there.</summary>
+    void OnMouseUpAnimation(BoxRootWidgetHandler handler, BoxRootWidgetHandler rootHandler, float time, Action? callBack = null)
+    {
+        Tweens.Kill(rootHandler);
+        rootHandler.isPermitClick = false;
+        rootHandler.SetShadow(!BoardLinks.IsSeasonEventOn());
+        new Sequence(rootHandler.Owner)
+            .Append(rootHandler.Owner.MoveTo(Home(), time))
+            .Join(rootHandler.Owner.ScaleTo(TrayScale, time))
+            .Key(rootHandler)
+            .OnComplete(() =>
+            {
+                rootHandler.Owner.Position = Home(); // the tray may have moved meanwhile
+                rootHandler.isPermitClick = true;
+                SetColorBlock(true);
+                if (isTutorial)
+                    StartTutorial();
+                callBack?.Invoke();
+            });
+
+        Vector3 Home() => handler.Owner.Position with { Z = BlockDepth };
+    }
+
+    /// <summary>The block lies on its own place in the solution, not on that of another one of the same shape.</summary>
+    bool IsExactBatchBlock(BoxRootWidgetHandler target) =>
+        boxHintRootWidgets.Exists(outline => outline.subBlock == target.subBlock && outline.points[0] == target.place);
+
+    /// <summary>Ends the touch without a move; the caller says where the block goes.</summary>
+    void LetGo()
+    {
+        if (currentRoot is null)
+            return;
+        Tweens.Kill(currentRoot);
+        currentRoot.Owner.AttachKeepingWorld(Owner);
+        currentRoot.SetOutline(false);
+        currentShadowRoot!.Owner.Active = false;
+        (currentRoot, isRotate, lastFixedShadowPoint) = (null, false, null);
+    }
+
+    IEnumerator Clear()
+    {
+        yield return Wait.Seconds(SnapSeconds + SettleSeconds);
+        var last = currentInitRoot is null ? default : boxRootWidgets[currentInitRoot.rootIndex].Owner.WorldPosition;
+        var cells = boxRootWidgets.SelectMany(static block => block.boxWidgets)
+            .Select(cell => (Cell: cell, Away: cell.Owner.WorldPosition - last))
+            .OrderBy(static entry => entry.Away.LengthSquared()).ToList();
+        var passed = 0f;
+        foreach (var (cell, away) in cells)
+        {
+            while (away.Length() / BlockCoordinate.coordinate.sizeX * WaveSeconds > passed)
+            {
+                yield return null;
+                passed += Clock.Delta;
+            }
+            cell.ClearAnimation(MathF.Atan2(away.Y, away.X) * 180 / MathF.PI);
+        }
+    }
+}

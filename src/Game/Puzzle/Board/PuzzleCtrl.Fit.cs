@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Cellora;
+
+partial class PuzzleCtrl
+{
+    /// <summary>Lays everything anew where it is after the cells of the board grid got another size, in the middle of a game too.</summary>
+    public void Refit()
+    {
+        var grid = BlockCoordinate.coordinate;
+        boxRootWidgets.ForEach(static block => Tweens.Complete(block));
+        boxHintRootWidgets.ForEach(static outline => Tweens.Complete(outline));
+        for (var i = 0; i < boardWidgets.Count; i++)
+            Lay(boardWidgets[i].Owner, boardInfos[i].point);
+        for (var i = 0; i < hinderWidgets.Count; i++)
+            Lay(hinderWidgets[i].Owner, grid.IndexToPuzzle(currentlevel!.hinder![i]));
+        BoardFrame.Fit(boardBg);
+        for (var i = 0; i < boxRootWidgets.Count; i++)
+        {
+            var block = boxRootWidgets[i];
+            foreach (var view in ViewsOf(i))
+                view.LayCells();
+            boxInitRootWidgets[i].Owner.Scale = TrayScale;
+            block.Owner.Scale = block.isSet || block == currentRoot && !isRotate ? 1 : TrayScale;
+            if (block.place is { } place)
+                block.Owner.Position = grid.PuzzleToWorld(place) with { Z = BlockDepth };
+        }
+        foreach (var outline in boxHintRootWidgets)
+        {
+            outline.LayCells();
+            outline.Owner.Position = grid.PuzzleToWorld(outline.points[0]) with { Z = HintDepth };
+        }
+        if (currentRoot is not null && !isRotate)
+            Hold();
+        if (lastFixedShadowPoint is { } landing && currentRoot is not null)
+            UpdateShadowPosition(landing);
+        GeneratePosition();
+    }
+
+    /// <summary>What the slots of all blocks cover of the world.</summary>
+    public Rect TrayBounds()
+    {
+        var cell = BlockCoordinate.initCoordinate;
+        return Around(boxInitRootWidgets.SelectMany(static slot => slot.boxWidgets).Select(static view => view.Owner), cell.sizeX, cell.sizeY);
+    }
+
+    /// <summary>What the cells of the board cover of the world.</summary>
+    public Rect BoardBounds() => Around(BoardCells(), BlockCoordinate.coordinate.sizeX, BlockCoordinate.coordinate.sizeY);
+
+    static Rect Around(IEnumerable<SceneObject> cells, float width, float height)
+    {
+        var places = cells.Select(static cell => new Vector2(cell.WorldPosition.X, cell.WorldPosition.Y)).ToArray();
+        var half = new Vector2(width, height) / 2;
+        return Rect.Between(places.Aggregate(Vector2.Min) - half, places.Aggregate(Vector2.Max) + half);
+    }
+}

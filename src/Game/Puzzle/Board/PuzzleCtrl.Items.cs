@@ -1,0 +1,136 @@
+using System.Numerics;
+
+namespace Cellora;
+
+// Hint, reset and remover. What they cost and who may use them is the screen's business.
+partial class PuzzleCtrl
+{
+    const float HintSeconds = 0.5f;
+
+    /// <summary>Shows where the first block belongs that isn't on its place. Each outline is shown only once.</summary>
+    public bool UseHint()
+    {
+        foreach (var outline in boxHintRootWidgets)
+        {
+            if (outline.usedHint)
+                continue;
+            if (OwnerOf(outline.points[0]) is not { } owner)
+            {
+                Debugger.Verbose("Not Valid");
+                return false;
+            }
+            if (IsSolved(outline, owner))
+                continue;
+
+            outline.usedHint = true;
+            outline.Owner.Active = true;
+            StartHintAnimation(outline);
+            BoardLinks.ItemUsed();
+            return true;
+        }
+        return false;
+    }
+
+    public void StopHintAnimation() => Solution(false);
+
+    /// <summary>Shows or hides all outlines of the solution.</summary>
+    public void Solution(bool isShow) => boxHintRootWidgets.ForEach(outline => outline.Owner.Active = isShow);
+
+    /// <summary>Reset: all blocks go back into the tray.</summary>
+    public void UseReply()
+    {
+        var wasEmpty = boardInfos.TrueForAll(static cell => cell.index < 0);
+        boardInfos.ForEach(static cell => cell.index = -1);
+        CustomJxSoundHelper.Play(wasEmpty ? "se_btnclick" : "se_blockreset");
+        if (!wasEmpty)
+            BoardLinks.Retried();
+
+        if (isRotateMode)
+        {
+            LoadLevel(currentlevel!, false, false, true, true); // the blocks get their first turns back
+            return;
+        }
+        LetGo();
+        isBlockedGame = false;
+        var flying = boxRootWidgets.Count;
+        for (var i = 0; i < boxRootWidgets.Count; i++)
+        {
+            boxRootWidgets[i].place = null;
+            OnMouseUpAnimation(boxInitRootWidgets[i], boxRootWidgets[i], ReturnSeconds, Landed);
+        }
+
+        void Landed()
+        {
+            for (var i = 0; --flying == 0 && i < boxRootWidgets.Count; i++)
+                SetPoints(i);
+        }
+    }
+
+    public bool IsFakeBlockLeft() => fakeRootWidgets.Count > 0;
+
+    /// <summary>Takes the largest decoy out of the game.</summary>
+    public bool UseRemover()
+    {
+        if (!IsFakeBlockLeft())
+            return false;
+
+        var chosen = boxRootWidgets[fakeRootWidgets.MaxBy(piece => boxRootWidgets[piece].boxWidgets.Count)];
+        fakeRootWidgets.Remove(chosen.rootIndex);
+        if (chosen == currentRoot)
+            LetGo();
+        chosen.RemoveLastPosition(boardInfos);
+        foreach (var cell in chosen.boxWidgets)
+        {
+            cell.shouldEffect = false;
+            cell.ClearAnimation();
+        }
+        BoardLinks.ItemUsed();
+        return true;
+    }
+
+    /// <summary>Number of covered cells.</summary>
+    public int RestCount() => boardInfos.Count(static cell => cell.index >= 0);
+
+    /// <summary>A step of the tester's solver: shows the next outline and lays its block there. False when all are shown.</summary>
+    public bool Solve()
+    {
+        if (boxHintRootWidgets.Find(static outline => !outline.Owner.Active) is not { rootIndex: >= 0 } outline)
+            return false;
+
+        outline.Owner.Active = true;
+        var block = boxRootWidgets[outline.rootIndex];
+        foreach (var place in outline.points)
+            if (block.IsValidPosition(boardInfos, place))
+            {
+                Settle(block, place);
+                break;
+            }
+        return true;
+    }
+
+    /// <summary>The outline appears at twice its size and a quarter turn away, and shrinks into its place around its own middle.</summary>
+    void StartHintAnimation(BoxRootWidgetHandler handler)
+    {
+        var outline = handler.Owner;
+        var home = outline.Position;
+        var centre = handler.CellBounds().Center;
+        Show(0);
+        Tween.Number(0, 1, HintSeconds, Show).Key(handler);
+
+        void Show(float part)
+        {
+            (outline.Scale, outline.Rotation) = (2 - part, 90 * (1 - part));
+            var turned = Vector2.Transform(centre * outline.Scale, Matrix3x2.CreateRotation(outline.Rotation * MathF.PI / 180));
+            outline.Position = part >= 1 ? home : home + new Vector3(centre - turned, 0);
+        }
+    }
+
+    /// <summary>The block that covers a cell, -1 for none; nothing when the board has no such cell.</summary>
+    int? OwnerOf(Point point) => boardInfos.Find(cell => cell.point == point)?.index;
+
+    /// <summary>Whatever lies on the outline's first cell covers exactly the outline, be it another block of the same shape.</summary>
+    bool IsSolved(BoxRootWidgetHandler outline, int owner) =>
+        owner >= 0
+        && boardInfos.Count(cell => cell.index == owner) == outline.points.Count
+        && boardInfos.TrueForAll(cell => cell.index != owner || outline.points.Contains(cell.point));
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Cellora;
+
+// A cell that blinks as a hint, or falls away when the board is cleared or a decoy is removed.
+partial class BoxWidgetHandler
+{
+    const float FallDepth = 25;
+    const float FallSeconds = 3;
+    const float SpinSeconds = 2;
+    const float Spin = 960;
+    const float BlinkSpeed = 1.3f;
+    const float BurstSpread = 20;
+
+    /// <summary>The fall adds up step by step, so all frame rates have to take the same steps.</summary>
+    const float FallStep = 1 / 60f;
+
+    /// <summary>The cell falls away.</summary>
+    public bool isClear;
+
+    /// <summary>Wants the burst of colour, and plays it while it falls.</summary>
+    public bool shouldEffect = true;
+    public bool isNormal = true;
+
+    /// <summary>Holders of a burst of colour, each with one <see cref="Particles"/>. Only active ones count; the last of them wins.</summary>
+    public SceneObject[] clearEffectParents = [];
+
+    readonly float g = -0.1f;
+    float time;
+    float untilStep;
+    Vector3 velocity = Vector3.One;
+    bool rotation;
+    float fallLimitY = -20;
+    Particles? clearParticle;
+    Vector3 effectInitPosition;
+    bool isInitPos;
+
+    [NonTryCatchable]
+    protected override void OnFrame()
+    {
+        if (ActiveBlink)
+            SetAlpha(BlinkAlpha(Clock.Time));
+        if (isClear)
+            Fall();
+    }
+
+    /// <summary>Swings from 0.1 to 0.5 and back.</summary>
+    internal static float BlinkAlpha(float seconds)
+    {
+        var round = seconds * BlinkSpeed % 2;
+        return 0.1f + 0.4f * (1 - MathF.Abs(round - 1));
+    }
+
+    public void FindTarget()
+    {
+        clearParticle = null;
+        foreach (var parent in clearEffectParents)
+            if (parent.Active && parent.FindBelow<Particles>() is { } found)
+                clearParticle = found;
+        if (clearParticle is null)
+            return;
+        clearParticle.Active = false;
+        clearParticle.Position = default;
+        clearParticle.Clear();
+    }
+
+    public void BeginFallAway()
+    {
+        (time, untilStep, isClear, rotation) = (0, 0, true, false);
+        velocity = DrawVelocity();
+        fallLimitY = Owner.Position.Y - FallDepth;
+    }
+
+    /// <summary>
+    /// A copy of the cell falls out of the picture and its colour bursts in the given direction; the cell itself is hidden at once.
+    /// </summary>
+    public void ClearAnimation(float direction = 90)
+    {
+        if (shouldEffect)
+            Burst(direction);
+        Sides = 0; // it leaves the block and is a tile of its own now
+        var copy = Scenes.Add(Owner.Copy());
+        copy.FindAllBelow<BoxCollider>().ForEach(static collider => collider.Enabled = false);
+        copy.FindComponent<BoxWidgetHandler>()?.BeginFallAway();
+        copy.Destroy(FallSeconds);
+        Owner.Active = false;
+    }
+
+    void Burst(float direction)
+    {
+        var effect = Array.Find(clearEffectParents, static parent => IsAlive(parent) && parent.Active)?.FindBelow<Particles>();
+        if (effect is null)
+            return;
+        var copy = (Particles)effect.Copy();
+        copy.Rotation = 0;
+        copy.Direction = (direction - BurstSpread, direction + BurstSpread);
+        copy.Active = true;
+        Scenes.Add(copy).Destroy(FallSeconds);
+    }
+
+    void Fall()
+    {
+        if (!rotation)
+        {
+            rotation = true;
+            Owner.Rotate(Random.Shared.Next(2) == 0 ? -Spin : Spin, SpinSeconds);
+        }
+        for (untilStep += Clock.Delta; untilStep >= FallStep && Owner.Position.Y >= fallLimitY; untilStep -= FallStep)
+        {
+            time += FallStep;
+            velocity.Y += time * g;
+            Owner.Position += velocity * time;
+        }
+        if (isNormal && shouldEffect && clearParticle is not null)
+            ShowEffect(clearParticle);
+    }
+
+    /// <summary>In a season the effect stays where the fall began.</summary>
+    void ShowEffect(Particles effect)
+    {
+        if (!isInitPos)
+            (isInitPos, effectInitPosition) = (true, effect.WorldPosition);
+        if (!effect.Active)
+        {
+            effect.Parent!.Active = effect.Active = BoardLinks.IsSeasonEventOn();
+            return;
+        }
+        effect.WorldPosition = effectInitPosition;
+        effect.WorldRotation = 0;
+        if (!effect.IsPlaying)
+            effect.Play();
+    }
+
+    static Vector3 DrawVelocity() => new(Random.Shared.NextSingle() * 0.8f - 0.4f, Random.Shared.NextSingle() * 0.5f + 0.5f, 0);
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Cellora;
+
+/// <summary>One hexagon of a block.</summary>
+[Guarded]
+public sealed partial class BoxWidgetHandler : Component
+{
+    /// <summary>What the pointer can pick up; see <see cref="PuzzleCtrl.OnMouseDown"/>.</summary>
+    public const string BlockTag = "_box";
+
+    const float ShadowAlpha = 0.4f;
+
+    /// <summary>The picture of each block colour.</summary>
+    public static readonly string[] BlockName =
+    [
+        "block_pink", "block_sky", "block_yellow", "block_green", "block_orange", "block_purple", "block_brown",
+        "block_mint", "block_water", "block_violet", "block_gold", "block_red", "block_grey", "block_black",
+    ];
+
+    public Sprite sprite = null!;
+    public BoxCollider boxCollider = null!;
+
+    /// <summary>What the cell throws on the table.</summary>
+    public Sprite shadow = null!;
+
+    /// <summary>The rim of a lifted block.</summary>
+    public Sprite outline = null!;
+
+    /// <summary>The lines of a landing place, or the ground of a hint.</summary>
+    Sprite? marks;
+
+    Color cacheColor = Color.White;
+    bool changeCacheColor;
+    string picture = "";
+    int sides;
+
+    public Color GetColor => sprite.Color;
+
+    /// <summary>Shows a hint: the cell breathes on a ground of amber.</summary>
+    public bool ActiveBlink
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowPictures();
+        }
+    }
+
+    /// <summary>The neighbours that belong to the same block, one bit for each, in the order of <see cref="Coordinate.Neighbours"/>.</summary>
+    public int Sides
+    {
+        get => sides;
+        set
+        {
+            if (sides == value)
+                return;
+            sides = value;
+            ShowPictures();
+        }
+    }
+
+    /// <summary>Makes the cell ready for another block.</summary>
+    public void SetData(int index, bool isShadow, bool isInitBlock)
+    {
+        Assertion.Check(index >= 0, "BoxWidgetHandler index >= 0");
+        Owner.Active = true;
+        Tweens.Complete(Owner);
+        Owner.WorldRotation = 0;
+        (time, isClear, rotation) = (0, false, false);
+        picture = isInitBlock ? "block_blank" : isShadow ? BlockName[index] + TileArt.Flat : BlockName[index];
+        if (isShadow)
+            sprite.Alpha = ShadowAlpha;
+        Mark(isShadow);
+        ShowPictures();
+        DoDataExchange();
+        (isInitPos, shouldEffect, isNormal) = (false, true, !(isShadow && isInitBlock));
+        FindTarget();
+    }
+
+    public void DoDataExchange()
+    {
+        boxCollider.Enabled = Owner.Tag == BlockTag;
+        velocity = DrawVelocity();
+    }
+
+    public void SetColor(Color color)
+    {
+        changeCacheColor = false;
+        sprite.Color = color;
+    }
+
+    public void SetAlpha(float alpha)
+    {
+        if (!changeCacheColor)
+            (changeCacheColor, cacheColor) = (true, GetColor);
+        sprite.Color = cacheColor = cacheColor with { A = alpha };
+    }
+
+    void Mark(bool isShadow)
+    {
+        if (isShadow && marks is null)
+            Owner.Add(marks = new Sprite());
+        marks?.Visible = isShadow;
+    }
+
+    void ShowPictures()
+    {
+        sprite.Image = Find(picture);
+        if (Owner.Tag == BlockTag)
+            (shadow.Image, outline.Image) = (Find(TileArt.Shadow), Find(TileArt.Rim));
+        if (marks is { Visible: true })
+        {
+            marks.Image = ActiveBlink ? Find(TileArt.Hint) : SpriteCacheHelper.Get(TileArt.Preview);
+            marks.Alpha = ActiveBlink ? 1 : 0.75f;
+            marks.Z = ActiveBlink ? 0.01f : -0.01f; // a hint lies under the colour, the lines of a landing place upon it
+        }
+    }
+
+    SpriteImage? Find(string name) => SpriteCacheHelper.Get(TileArt.Joined(name, sides));
+}

@@ -1,0 +1,85 @@
+namespace Cellora;
+
+/// <summary>
+/// Boards as the level tools draw and fill them: numbers by column and row, the lowest row first, odd columns raised by
+/// half a cell. Numbers above 0 are blocks.
+/// </summary>
+public static class EditBoard
+{
+    public const int Outside = 0;
+    public const int Free = -1;
+
+    /// <summary>A board cell that no block ever covers.</summary>
+    public const int Hinder = -2;
+
+    /// <summary>Cell numbers are stored as bytes.</summary>
+    public const int MaxCells = 256;
+
+    public static int[][] Create(int width, int height, int cell)
+    {
+        var board = new int[width][];
+        for (var x = 0; x < width; x++)
+            Array.Fill(board[x] = new int[height], cell);
+        return board;
+    }
+
+    public static int[][] Copy(int[][] board) => Array.ConvertAll(board, column => (int[])column.Clone());
+
+    public static int Count(int[][] board, int cell) => board.Sum(column => column.Count(value => value == cell));
+
+    /// <summary>The numbers of all cells that hold a value, row by row from the lowest.</summary>
+    public static byte[] Find(int[][] board, int cell)
+    {
+        var found = new List<byte>();
+        for (var y = 0; y < board[0].Length; y++)
+            for (var x = 0; x < board.Length; x++)
+                if (board[x][y] == cell)
+                    found.Add((byte)(x + y * board.Length));
+        return [.. found];
+    }
+
+    public static bool Is(int[][] board, Point cell, int value) =>
+        (uint)cell.X < (uint)board.Length && (uint)cell.Y < (uint)board[0].Length && board[cell.X][cell.Y] == value;
+
+    public static Point Neighbour(Point cell, EditGenerator.Direction direction)
+    {
+        var upper = (cell.X & 1) == 0 ? cell.Y : cell.Y + 1;
+        return direction switch
+        {
+            EditGenerator.Direction.U => new(cell.X, cell.Y + 1),
+            EditGenerator.Direction.D => new(cell.X, cell.Y - 1),
+            EditGenerator.Direction.LU => new(cell.X - 1, upper),
+            EditGenerator.Direction.LD => new(cell.X - 1, upper - 1),
+            EditGenerator.Direction.RU => new(cell.X + 1, upper),
+            _ => new(cell.X + 1, upper - 1),
+        };
+    }
+
+    /// <summary>The connected areas of free cells.</summary>
+    public static List<List<Point>> FindAreas(int[][] board)
+    {
+        var areas = new List<List<Point>>();
+        Span<bool> seen = stackalloc bool[MaxCells];
+        for (var y = 0; y < board[0].Length; y++)
+            for (var x = 0; x < board.Length; x++)
+                if (board[x][y] == Free && !seen[x + y * board.Length])
+                    areas.Add(Flood(board, new(x, y), seen));
+        return areas;
+    }
+
+    static List<Point> Flood(int[][] board, Point start, Span<bool> seen)
+    {
+        var area = new List<Point>(32) { start };
+        seen[start.X + start.Y * board.Length] = true;
+        for (var i = 0; i < area.Count; i++)
+            for (var direction = EditGenerator.Direction.U; direction <= EditGenerator.Direction.RD; direction++)
+            {
+                var next = Neighbour(area[i], direction);
+                if (!Is(board, next, Free) || seen[next.X + next.Y * board.Length])
+                    continue;
+                seen[next.X + next.Y * board.Length] = true;
+                area.Add(next);
+            }
+        return area;
+    }
+}

@@ -1,0 +1,155 @@
+namespace Cellora;
+
+/// <summary>Boards and the blocks that fill them.</summary>
+public sealed partial class EditGenerator
+{
+    const int SizeAdjustments = 10001;
+
+    /// <summary>A turned block still has to fit the tray.</summary>
+    const int RotateSpan = 3;
+
+    /// <summary>The neighbours of a cell in a circle.</summary>
+    static readonly Direction[] circle = [Direction.U, Direction.RU, Direction.RD, Direction.D, Direction.LD, Direction.LU];
+
+    /// <summary>Sizes of the blocks of the current board, in the order in which they are placed.</summary>
+    readonly List<int> blockCountGroup = [];
+
+    int[][] board = [];
+
+    /// <summary>Areas that a block may leave free: as many as the empty board has.</summary>
+    int vacancyPermitCount = 1;
+
+    /// <summary>Free areas after the last step, also of a block that was given up: the pocket it cut off is filled next.</summary>
+    List<List<Point>> vacancyGroup = [];
+
+    public void ClearBlockCountGroup() => blockCountGroup.Clear();
+
+    bool CustomInit()
+    {
+        board = EditBoard.Copy(customBoard!);
+        return InitBlockCountGroup();
+    }
+
+    /// <summary>A random rectangle with some cells cut out.</summary>
+    bool Init()
+    {
+        var width = random.Next(widthMin, widthMax + 1);
+        var height = random.Next(heightMin, heightMax + 1);
+        board = EditBoard.Create(width, height, EditBoard.Free);
+        if (width * height > EditBoard.MaxCells || shapeCount >= width * height)
+            return false;
+        for (var cut = 0; cut < shapeCount;)
+        {
+            ref var cell = ref board[random.Next(width)][random.Next(height)];
+            if (cell == EditBoard.Outside)
+                continue;
+            cell = EditBoard.Outside;
+            cut++;
+        }
+        return InitBlockCountGroup();
+    }
+
+    /// <summary>Draws block sizes that add up to the free cells.</summary>
+    bool InitBlockCountGroup()
+    {
+        blockCountGroup.Clear();
+        var cells = EditBoard.Count(board, EditBoard.Free);
+        if (!FitsBlocks(cells, cells))
+            return false;
+        for (var i = 0; i < blockCount; i++)
+            blockCountGroup.Add(random.Next(minBlockTile, maxBlockTile + 1));
+        var sum = blockCountGroup.Sum();
+        for (var i = 0; sum != cells && i < SizeAdjustments; i++)
+        {
+            var old = blockCountGroup[i % blockCount];
+            var size = sum > cells ? random.Next(minBlockTile, old + 1) : random.Next(old, maxBlockTile + 1);
+            blockCountGroup[i % blockCount] = size;
+            sum += size - old;
+        }
+        random.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(blockCountGroup));
+        return sum == cells;
+    }
+
+    /// <summary>Grows block after block; one that fails starts again elsewhere.</summary>
+    bool GeneratorBoard()
+    {
+        vacancyGroup = EditBoard.FindAreas(board);
+        vacancyPermitCount = vacancyGroup.Count;
+        var placed = 0;
+        for (var attempt = 0; attempt < blockAttempts && placed < blockCountGroup.Count; attempt++)
+            if (GeneratorBlock(placed + 1, blockCountGroup[placed]) is { } filled)
+            {
+                board = filled;
+                placed++;
+            }
+        return placed == blockCountGroup.Count;
+    }
+
+    /// <summary>The board with one more block, grown cell by cell; nothing when it would cut the free area apart.</summary>
+    int[][]? GeneratorBlock(int blockIndex, int count)
+    {
+        if (vacancyGroup.Count == 0)
+            return null;
+        var copyBoard = EditBoard.Copy(board);
+        List<Point> block = [GetStartCellPoint()], open = [.. block];
+        copyBoard[block[0].X][block[0].Y] = blockIndex;
+        while (!CutsBoard(copyBoard, block[^1]))
+        {
+            if (block.Count == count)
+            {
+                vacancyGroup = EditBoard.FindAreas(copyBoard);
+                return isRotate && !FitsTurned(block) ? null : copyBoard;
+            }
+            Point? next = null;
+            while (next == null && open.Count > 0)
+            {
+                var from = random.Next(open.Count);
+                next = FindFreeNeighbour(copyBoard, open[from]);
+                if (next == null)
+                    open.RemoveAt(from);
+            }
+            if (next is not { } cell)
+                return null;
+            copyBoard[cell.X][cell.Y] = blockIndex;
+            block.Add(cell);
+            open.Add(cell);
+        }
+        return null;
+    }
+
+    /// <summary>Only a cell that lies between free cells on several sides can cut an area in two.</summary>
+    bool CutsBoard(int[][] copyBoard, Point taken)
+    {
+        var changes = 0;
+        for (var i = 0; i < circle.Length; i++)
+            if (IsFree(i) != IsFree((i + 1) % circle.Length))
+                changes++;
+        if (changes <= 2)
+            return false;
+        vacancyGroup = EditBoard.FindAreas(copyBoard);
+        return vacancyGroup.Count > vacancyPermitCount;
+
+        bool IsFree(int side) => EditBoard.Is(copyBoard, EditBoard.Neighbour(taken, circle[side]), EditBoard.Free);
+    }
+
+    /// <summary>Some cell of the smallest free area.</summary>
+    Point GetStartCellPoint()
+    {
+        var smallest = vacancyGroup.MinBy(area => area.Count)!;
+        return smallest[random.Next(smallest.Count)];
+    }
+
+    Point? FindFreeNeighbour(int[][] cells, Point cell)
+    {
+        Span<Direction> directions = [Direction.U, Direction.D, Direction.LU, Direction.LD, Direction.RU, Direction.RD];
+        random.Shuffle(directions);
+        foreach (var direction in directions)
+            if (EditBoard.Neighbour(cell, direction) is var next && EditBoard.Is(cells, next, EditBoard.Free))
+                return next;
+        return null;
+    }
+
+    static bool FitsTurned(List<Point> block) =>
+        block.Max(cell => cell.X) - block.Min(cell => cell.X) <= RotateSpan
+        && block.Max(cell => cell.Y) - block.Min(cell => cell.Y) <= RotateSpan;
+}

@@ -1,0 +1,6 @@
+namespace Cellora;
+
+public sealed partial class EditGenerator
+{
+    bool Save(int index) => index >= -1;
+}

@@ -1,0 +1,118 @@
+using System.Collections;
+
+namespace Cellora;
+
+/// <summary>
+/// Makes random levels for a package and keeps its file. The run is a routine without a scene: the editor steps it once
+/// per frame, a batch run as fast as it likes.
+/// </summary>
+public sealed partial class EditGenerator(Random random)
+{
+    const int Passes = 3;
+    const int AttemptsPerPass = 100;
+
+    /// <summary>The six neighbours of a cell: up, down, and both on either side.</summary>
+    public enum Direction { U, D, LU, LD, RU, RD }
+
+    /// <summary>The package whose file receives the levels.</summary>
+    public string? packageName;
+
+    /// <summary>Sizes of random boards, limits included.</summary>
+    public int widthMin = 5, widthMax = 5, heightMin = 5, heightMax = 5;
+
+    /// <summary>Cells of a block, limits included.</summary>
+    public int minBlockTile = 4, maxBlockTile = 6;
+    public int blockCount = 4;
+
+    /// <summary>Levels with more pairs of equal blocks are turned away.</summary>
+    public int overlapBlockCount = 999;
+
+    /// <summary>Blocks tried on a board before it is given up.</summary>
+    public int blockAttempts = 1000;
+
+    /// <summary>Cells cut out of a random board.</summary>
+    public int shapeCount;
+    public bool isDouble, isRotate, isFake, isCustomBoard;
+
+    /// <summary>Decoys per level, when <see cref="isFake"/> is set.</summary>
+    public int fakeCount;
+    public int[][]? customBoard;
+
+    /// <summary>Levels made by the current run, saved only when all are there.</summary>
+    public readonly List<Data.Level> generatorLevels = [];
+
+    /// <summary>Set from the request until the run has told its caller, who can tell a stop from a failure by it.</summary>
+    public bool stopRequested;
+
+    /// <summary>Told how far the run is, in words for the editor.</summary>
+    public Action<string>? SetGeneratorInfo { get; set; }
+
+    public int createCount => generatorLevels.Count;
+
+    public void StopRun() => stopRequested = true;
+
+    /// <summary>
+    /// Makes levels and saves them into the package at a position, -1 for its end. Every end of the run, an error too,
+    /// tells the result once: true when the levels are saved.
+    /// </summary>
+    public IEnumerator GeneratorLevel(int levelCount, int index, Action<bool> result)
+    {
+        var saved = false;
+        generatorLevels.Clear();
+        try
+        {
+            if (FindFault() is { } fault)
+            {
+                Log.Error(fault);
+                yield break;
+            }
+            for (var attempt = 0; attempt < Passes * AttemptsPerPass && levelCount > 0; attempt++)
+            {
+                if (attempt % AttemptsPerPass == 0)
+                    stopRequested = false;
+                if (stopRequested)
+                    yield break;
+                yield return null;
+                SetGeneratorInfo?.Invoke($" ({attempt / 3})% ..");
+                if (MakeLevel() is { } level)
+                    generatorLevels.Add(level);
+                yield return null;
+                if (createCount < levelCount)
+                    continue;
+                saved = Save(index);
+                yield break;
+            }
+        }
+        finally
+        {
+            result(saved);
+            stopRequested = false;
+        }
+    }
+
+    /// <summary>One attempt. Nothing when the blocks do not work out on the board.</summary>
+    public Data.Level? MakeLevel() =>
+        FillBoard() && ConvertData() is { } level && !IsTwoEqualsBlock(level.level, level.width) ? level : null;
+
+    /// <summary>Cuts a new board into blocks.</summary>
+    public bool FillBoard() => (isCustomBoard ? CustomInit() : Init()) && GeneratorBoard();
+
+    /// <summary>Settings that can never give a level are refused before the run starts.</summary>
+    string? FindFault()
+    {
+        if (isFake && fakeCount < 0)
+            return "fakeCount 0";
+        if (string.IsNullOrEmpty(packageName))
+            return "Fill PackageName";
+        if (isCustomBoard)
+        {
+            var cells = EditBoard.Count(customBoard!, EditBoard.Free);
+            return FitsBlocks(cells, cells) ? null : $"Not Invalide {cells}/{maxBlockTile}/{minBlockTile}/{blockCount}";
+        }
+        return FitsBlocks(widthMin * heightMin - shapeCount, widthMax * heightMax - shapeCount) ? null : "Not Invalide";
+    }
+
+    /// <summary>True when some number of cells between the limits can be cut into the wanted blocks.</summary>
+    bool FitsBlocks(int fewestCells, int mostCells) =>
+        fewestCells <= blockCount * maxBlockTile && mostCells >= blockCount * minBlockTile;
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Cellora.Engine.Tests;
+
+/// <summary>Runs the real loop in a window that nobody can see, and tells it what a system would tell.</summary>
+public class WindowTests : EngineTest
+{
+    [Fact]
+    public void Passes_on_what_the_system_tells_and_says_goodbye_in_order()
+    {
+        Preferences.UseMemory();
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        var script = new Script();
+        Assert.Equal(0, Window.Run(script));
+        Assert.Equal(
+        [
+            "first frame", "held at the lower left", "let go", "back",
+            "paused True", "a frame without a picture", "paused False",
+            "paused True", "quit 0",
+        ], script.Said);
+    }
+
+    sealed class Script : Setup
+    {
+        public List<string> Said { get; } = [];
+
+        public override string Name => "Test";
+
+        public override void OpenFirstScene()
+        {
+            Log.ToConsole = false;
+            App.Paused.Add(paused => Said.Add($"paused {paused}"));
+            App.Quitting.Add(code => Said.Add($"quit {code}"));
+            Scenes.Current.Add(new Player(Said));
+        }
+    }
+
+    sealed class Player(List<string> said) : Component
+    {
+        protected internal override void OnFrame()
+        {
+            switch (Clock.Frame)
+            {
+                case 1:
+                    said.Add("first frame");
+                    Tell(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 3, y = Screen.Height - 5 } });
+                    break;
+                case 2:
+                    if (Input.IsHeld(MouseButton.Left) && Input.Pointer == new Vector2(3, 5))
+                        said.Add("held at the lower left");
+                    Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
+                    Tell(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_ESCAPE } });
+                    Tell(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_UP, key = SDL_Keycode.SDLK_ESCAPE } });
+                    break;
+                case 3:
+                    if (!Input.IsHeld(MouseButton.Left))
+                        said.Add("let go");
+                    if (Input.WentBack)
+                        said.Add("back");
+                    Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } });
+                    break;
+                case 4:
+                    if (Renderer.Target is null)
+                        said.Add("a frame without a picture");
+                    Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_RESTORED } });
+                    Tell(new() { quit = new() { type = SDL_EventType.SDL_EVENT_QUIT } });
+                    break;
+            }
+        }
+
+        static unsafe void Tell(SDL_Event item) => SDL_PushEvent(&item);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Cellora.Gallery;
+
+/// <summary>
+/// One sample of each page, popup and widget, with plausible data. The gallery shows and photographs them, and the tests click
+/// through them.
+/// </summary>
+public static class Samples
+{
+    static readonly Dictionary<string, Func<SceneObject>> builders = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["Buttons"] = Buttons,
+    };
+
+    public static IEnumerable<string> Names => builders.Keys.Concat(Templates.Names).Distinct().Order(StringComparer.Ordinal);
+
+    /// <summary>A sample, or else a template of the game as it is.</summary>
+    public static SceneObject? Make(string name) => builders.TryGetValue(name, out var build) ? build() : Templates.Make(name);
+
+    static Column Buttons() => new()
+    {
+        Spacing = 24,
+        Align = Align.Center,
+        FitsWidth = true,
+        FitsHeight = true,
+        With =
+        {
+            new HexButton(ButtonLook.Amber, "Play"),
+            new HexButton(ButtonLook.Petrol, "Hint", "icon_hint"),
+            new HexButton(ButtonLook.Coral, "Reset", "icon_reset"),
+            new HexButton(ButtonLook.Amber, "Play") { Interactable = false },
+            new HexButton(ButtonLook.Petrol, "icon_back", 84),
+        },
+    };
+}

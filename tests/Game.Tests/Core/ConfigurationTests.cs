@@ -1,0 +1,41 @@
+using System.Text.Json;
+
+namespace Cellora.Game.Tests;
+
+public sealed class ConfigurationTests : GameTest
+{
+    [Fact]
+    public void Settings_are_read_in_the_type_that_is_asked_for()
+    {
+        using var files = Ship("""{ "count": 3, "name": "abc", "list": [1] }""");
+        Assert.Equal((3, 3f, "3", true), (Get("count", 0), Get("count", 0f), Get("count", ""), Get("count", false)));
+        Assert.Equal(7, Get("list", 7));
+        Assert.Throws<FormatException>(() => Get("name", 0));
+        Assert.Equal(1.5, Get("count", 1.5));
+        Assert.Contains(Console, line => line.Text.Contains("Double is not supported!"));
+    }
+
+    [Fact]
+    public void The_first_default_holds_until_somebody_sets_the_value()
+    {
+        using var files = new ResourceFolder();
+        Assert.Equal((true, true), (Get("missing", true), Get("missing", false)));
+        Configuration.Set("missing", false);
+        Assert.False(Get("missing", true));
+        Configuration.LoadOrCreate();
+        Assert.True(Get("missing", true));
+    }
+
+    [Fact]
+    public void A_file_of_another_shape_is_reported_each_time()
+    {
+        using var files = Ship("[1]");
+        Assert.Throws<JsonException>(() => Get("count", 0));
+        Assert.Throws<JsonException>(() => Get("count", 0));
+        Assert.Equal(2, Console.Count(line => line.Text.Contains("[1] cannot be deserialized from JSON.")));
+    }
+
+    static T Get<T>(string key, T defaultValue) => Configuration.Get(key, defaultValue);
+
+    static ResourceFolder Ship(string json) => new((Configuration.FileName + ".json", json));
+}

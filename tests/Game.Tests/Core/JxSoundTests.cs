@@ -1,0 +1,109 @@
+using CsCheck;
+
+namespace Cellora.Game.Tests;
+
+public sealed class JxSoundTests : GameTest
+{
+    static readonly string[] music = ["bg_title_classic", "bg_play_classic", "bg_hardlv"];
+
+    [Fact]
+    public void The_last_order_decides_what_music_is_heard()
+    {
+        var order = Gen.Select(Gen.Int[-2, 2], Gen.Bool, Gen.Float[0, 1.5f]);
+        order.Array[1, 8].Sample(orders =>
+        {
+            foreach (var (what, fades, seconds) in orders)
+            {
+                if (what >= 0)
+                    JxSoundHelper.PlayBGM(music[what], useFade: fades);
+                else if (what == -1)
+                    JxSoundHelper.StopBGM(useFade: fades);
+                else
+                    JxSoundHelper.EnableBGM = false;
+                JxSoundHelper.EnableBGM = true;
+                Pass(seconds);
+            }
+            Pass(2);
+
+            var last = orders[^1].Item1;
+            var expected = last < 0 ? [] : new[] { (music[last], 1f) };
+            Assert.Equal(expected, Running.Select(static source => (source.Clip!.Name, source.Volume)));
+        }, iter: 200, threads: 1);
+    }
+
+    [Fact]
+    public void Music_changes_softly()
+    {
+        JxSoundHelper.VolumeBGM = 0.5f;
+        JxSoundHelper.PlayBGM(music[0], useFade: false);
+        JxSoundHelper.PlayBGM(music[1]);
+        Pass(0.3f);
+        Assert.InRange(Volume(music[0]), 0.01f, 0.49f);
+        Pass(0.3f);
+        Assert.Empty(Running);
+        Pass(0.3f);
+        Assert.InRange(Volume(music[1]), 0.01f, 0.49f);
+        JxSoundHelper.VolumeBGM = 1;
+        Pass(0.5f);
+        Assert.Equal(1, Volume(music[1]));
+    }
+
+    [Fact]
+    public void Music_goes_on_after_silence_for_a_new_page()
+    {
+        JxSoundHelper.PlayBGM(music[0]);
+        Pass(0.1f);
+        JxSoundHelper.StopAll();
+        JxSoundHelper.PlayBGM(music[0]);
+        Pass(1);
+        Assert.Equal(1, Volume(music[0]));
+    }
+
+    [Fact]
+    public void A_sound_overlaps_itself_up_to_its_limit()
+    {
+        JxSoundHelper.SetMaxChannelForClip("se_blockup", 2);
+        for (var i = 0; i < 3; i++)
+        {
+            JxSoundHelper.Play("se_blockup", 0.5f);
+            JxSoundHelper.Play("se_blockdown");
+        }
+        JxSoundHelper.PlayOnce("se_blockdown");
+        Assert.Equal([0.5f, 0.5f, 1, 1, 1], Running.Select(static source => source.Volume).Order());
+        Assert.Single(Console, static line => line.Text.Contains("ChannelCount(2) for clip[se_blockup] exceeded"));
+    }
+
+    [Fact]
+    public void The_players_settings_are_kept_and_followed()
+    {
+        JxSoundHelper.Play("se_blockup");
+        JxSoundHelper.PlayBGM(music[0], useFade: false);
+        (JxSoundHelper.VolumeSFX, JxSoundHelper.VolumeMaster, JxSoundHelper.EnableSFX) = (0.3f, 0.4f, false);
+        JxSoundHelper.Play("se_blockdown");
+
+        Assert.Equal([("se_blockup", 0.3f), (music[0], 1)], Running.Select(static source => (source.Clip!.Name, source.Volume)).OrderDescending());
+        Assert.Equal((0.4f, 0.4f), (Sounds.Volume, Preferences.GetFloat("Sound.volumeMaster")));
+        Assert.Equal(0, Preferences.GetInt("Sound.enableSFX", 1));
+    }
+
+    [Fact]
+    public void A_missing_clip_leaves_the_music_alone()
+    {
+        JxSoundHelper.PlayBGM(music[0], useFade: false);
+        JxSoundHelper.PlayBGM("nothing");
+        JxSoundHelper.Play("nothing");
+        Pass(2);
+        Assert.Equal(1, Volume(music[0]));
+        Assert.Contains(Console, static line => line.Text.Contains("JxSound.PlayBGM fail : clip not found nothing"));
+    }
+
+    static IEnumerable<SoundSource> Running => Scenes.FindAll<SoundSource>().Where(static source => source.IsPlaying);
+
+    static float Volume(string clip) => Running.Single(source => source.Clip!.Name == clip).Volume;
+
+    void Pass(float seconds)
+    {
+        for (; seconds > 0; seconds -= 0.05f)
+            Step(Math.Min(seconds, 0.05f));
+    }
+}

@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+
+namespace Cellora.Playing;
+
+/// <summary>Moves the mouse of the system. Places are pixels of the game's window, y up.</summary>
+sealed class Mouse
+{
+    const int Steps = 8;
+    const string StepSeconds = "0.008";
+
+    string window = "";
+    Vector2 at;
+
+    public async Task Find(string title)
+    {
+        while (window.Length == 0)
+            window = (await Run("search", "--name", $"^{title}$")).Split('\n')[0];
+    }
+
+    /// <summary>A hand goes a way: it doesn't jump.</summary>
+    public async Task MoveTo(Vector2 place)
+    {
+        var commands = new List<string>();
+        for (var step = 1; step <= Steps; step++)
+            commands.AddRange([.. Move(Vector2.Lerp(at, place, step / (float)Steps)), "sleep", StepSeconds]);
+        at = place;
+        await Run([.. commands]);
+    }
+
+    public Task Press() => Run("mousedown", "1");
+
+    public Task Release() => Run("mouseup", "1");
+
+    public async Task Click(Vector2 place)
+    {
+        await MoveTo(place);
+        await Press();
+        await Frames.Delay(0.05f);
+        await Release();
+        await Frames.Delay(0.1f);
+    }
+
+    string[] Move(Vector2 place) => ["mousemove", "--window", window, Text(place.X), Text(Screen.Height - place.Y)];
+
+    static string Text(float pixels) => ((int)MathF.Round(pixels)).ToString(CultureInfo.InvariantCulture);
+
+    static async Task<string> Run(params string[] arguments)
+    {
+        using var process = Process.Start(new ProcessStartInfo("xdotool", arguments) { RedirectStandardOutput = true })!;
+        var answer = await process.StandardOutput.ReadToEndAsync();
+        await process.WaitForExitAsync();
+        return answer;
+    }
+}

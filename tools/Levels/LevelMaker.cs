@@ -1,0 +1,99 @@
+namespace Cellora.Levels;
+
+/// <summary>Makes a single level: cuts many boards into blocks and keeps the puzzle that comes closest to the plan.</summary>
+public sealed class LevelMaker(BoardBook book)
+{
+    const int MaxBoards = 40;
+    const int CutsPerBoard = 12;
+    const int BlockAttempts = 60;
+    const int SolverLimit = 20000;
+    const int TrayOrders = 100;
+
+    /// <summary>This close to the wanted effort nobody feels the difference.</summary>
+    const double CloseEnough = 1.08;
+
+    /// <summary>The same for ever for the same level; another attempt makes another one.</summary>
+    public Puzzle Make(PackagePlan plan, int number, int attempt)
+    {
+        var random = new SeededRandom(Seed($"{plan.Name}.{number}.{attempt}"));
+        var target = plan.EffortOf(number);
+        Puzzle? best = null;
+        for (var i = 0; i < MaxBoards && (best == null || Distance(best) > CloseEnough); i++)
+        {
+            if (ChooseBoard(plan, number, random, attempt < 3 && (i < MaxBoards / 2 || (best != null && Distance(best) < 2))) is not (var kind, { } board))
+                continue;
+            for (var cut = 0; cut < CutsPerBoard; cut++)
+                if (Cut(plan, number, board, random) is { } puzzle && (best == null || Distance(puzzle) < Distance(best)) && Deal(puzzle, random))
+                    best = puzzle with { Board = kind };
+        }
+        return best ?? throw new InvalidOperationException($"No level {number} for {plan.Name} works out: change its row in the sheet");
+
+        double Distance(Puzzle puzzle) => Math.Max(puzzle.Effort, target) / Math.Min(puzzle.Effort, target);
+    }
+
+    /// <summary>Cuts a board into blocks; nothing when they are dull or their effort cannot be told.</summary>
+    static Puzzle? Cut(PackagePlan plan, int number, int[][] board, Random random)
+    {
+        var info = plan.Info;
+        var cells = EditBoard.Count(board, EditBoard.Free);
+        var generator = new EditGenerator(random)
+        {
+            customBoard = board,
+            isCustomBoard = true,
+            blockCount = Math.Clamp(plan.BlocksOf(number), (cells + info.maxBlockTile - 1) / info.maxBlockTile, cells / info.minBlockTile),
+            minBlockTile = info.minBlockTile,
+            maxBlockTile = info.maxBlockTile,
+            isRotate = info.rotatePackage,
+            isFake = plan.IsHard(number),
+            fakeCount = info.fakeCount,
+            blockAttempts = BlockAttempts,
+        };
+        if (!generator.FillBoard() || generator.ConvertLevel() is not { } pieces)
+            return null;
+        var puzzle = new Puzzle(board.Length, board[0].Length, pieces, generator.blockCount, info.rotatePackage);
+        if (!puzzle.IsLively)
+            return null;
+        var solver = new LevelSolver(puzzle, SolverLimit);
+        return solver.GaveUp ? null : puzzle with { Effort = solver.Effort, Solutions = solver.Solutions };
+    }
+
+    /// <summary>Some kinds have few boards of a size, or none that work out; mirrored ones never run dry.</summary>
+    (string Kind, int[][]? Board) ChooseBoard(PackagePlan plan, int number, Random random, bool isFirstChoice)
+    {
+        var kind = isFirstChoice ? plan.Boards[(number - 1) % plan.Boards.Length] : "mirror";
+        if (book.Of(kind) is { Length: > 0 } drawn)
+        {
+            new SeededRandom(Seed(plan.Name)).Shuffle(drawn);
+            var turn = Enumerable.Range(0, number - 1).Count(other => plan.Boards[other % plan.Boards.Length] == kind);
+            if (turn < drawn.Length)
+                return drawn[turn];
+            kind = "mirror";
+        }
+        var symmetries = Array.FindAll(BoardSymmetry.All, symmetry => kind == "ring" ? symmetry.IsCentred : kind == "any" || symmetry.Name == kind);
+        var symmetry = symmetries[random.Next(symmetries.Length)];
+        return (kind, BoardShapes.Grow(random, symmetry, plan.CellsOf(number), kind == "ring"));
+    }
+
+    /// <summary>Finds an order in which the tray takes all pieces.</summary>
+    static bool Deal(Puzzle puzzle, Random random)
+    {
+        puzzle.Index = [.. Enumerable.Range(0, puzzle.Pieces.Length).Select(i => (byte)i)];
+        for (var i = 0; i < TrayOrders; i++)
+        {
+            random.Shuffle(puzzle.Index);
+            if (puzzle.Rotates)
+                puzzle.Turns = Array.ConvertAll(puzzle.Index, _ => (byte)random.Next(6));
+            if (TrayLayout.Fits(puzzle.Pieces, puzzle.Width, puzzle.Index, puzzle.Turns))
+                return true;
+        }
+        return false;
+    }
+
+    static ulong Seed(string name)
+    {
+        var seed = 14695981039346656037;
+        foreach (var letter in name)
+            seed = (seed ^ letter) * 1099511628211;
+        return seed;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Cellora.Levels;
+
+/// <summary>A level in the making: many are tried and thrown away before one enters the catalogue.</summary>
+public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, bool Rotates)
+{
+    /// <summary>The order in which the tray takes the pieces, and how each of them is turned.</summary>
+    public byte[] Index { get; set; } = [];
+    public byte[]? Turns { get; set; }
+
+    public double Effort { get; set; }
+    public int Solutions { get; set; }
+
+    /// <summary>The drawing that the board follows.</summary>
+    public string Board { get; init; } = "";
+
+    public IEnumerable<Point> Cells => Pieces.Take(Blocks).SelectMany(piece => BlockShape.Of(piece, Width));
+
+    /// <summary>The same for two boards that match when turned or mirrored.</summary>
+    public string BoardKey => LeastShape([.. Cells]);
+
+    /// <summary>The same for two puzzles that match when turned or mirrored, whatever the order of their blocks.</summary>
+    public string Key => Turnings().Select(Describe).Min(StringComparer.Ordinal)!;
+
+    /// <summary>All pieces differ, at most two are alike when turned or mirrored, and none is a mere line.</summary>
+    public bool IsLively
+    {
+        get
+        {
+            var pieces = Array.ConvertAll(Pieces, piece => BlockShape.Of(piece, Width));
+            var shapes = pieces.Select(LeastShape);
+            var distinct = Rotates ? pieces.Length : pieces.Select(BlockShape.Signature).Distinct().Count();
+            return distinct == pieces.Length && shapes.Distinct().Count() >= pieces.Length - (Rotates ? 0 : 1)
+                && pieces.Count(IsLine) <= (pieces.Max(piece => piece.Length) <= 4 ? 1 : 0);
+        }
+    }
+
+    static string LeastShape(Point[] cells) =>
+        Turnings().Select(turn => BlockShape.Signature(turn(cells))).Min(StringComparer.Ordinal)!;
+
+    static bool IsLine(Point[] piece)
+    {
+        var cells = Array.ConvertAll(piece, BlockShape.Slant);
+        return piece.Length > 2 && (cells.All(cell => cell.Column == cells[0].Column) || cells.All(cell => cell.Row == cells[0].Row)
+            || cells.All(cell => cell.Column + cell.Row == cells[0].Column + cells[0].Row));
+    }
+
+    string Describe(Func<Point[], Point[]> turn)
+    {
+        var cells = turn([.. Cells]);
+        var owners = Pieces.Take(Blocks).SelectMany((piece, block) => piece.Select(_ => block)).ToArray();
+        Array.Sort(Array.ConvertAll(cells, BlockShape.Slant), owners);
+        var seen = owners.Distinct().ToList();
+        return BlockShape.Signature(cells) + string.Concat(owners.Select(owner => (char)('a' + seen.IndexOf(owner))));
+    }
+
+    static IEnumerable<Func<Point[], Point[]>> Turnings()
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var times = i;
+            yield return cells => BlockShape.Turn(cells, times);
+            yield return cells => BlockShape.Turn(BlockShape.Mirror(cells), times);
+        }
+    }
+}

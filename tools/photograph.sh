@@ -1,0 +1,22 @@
+#!/usr/bin/env bash
+# photograph.sh PICTURE PROGRAM...: runs a program, takes a picture of its window once it shows something, and asks it to end.
+set -uo pipefail
+picture=$1
+shift
+
+"$@" &
+program=$!
+for _ in $(seq 100); do
+    sleep 0.2
+    import -silent -window Cellora "$picture" 2>/dev/null && shown=yes && break
+    kill -0 "$program" 2>/dev/null || break
+done
+if [ -n "${shown:-}" ]; then
+    sleep 1 # what moves at the start has settled by then
+    import -silent -window Cellora "$picture"
+fi
+kill "$program" 2>/dev/null
+wait "$program"
+status=$?
+[ -n "${shown:-}" ] || { echo "The window never appeared." >&2; exit 1; }
+exit $status
