@@ -19,7 +19,7 @@ public static partial class Profile
         get
         {
             if (!Preferences.Has("UUID"))
-                Saved.Set("UUID", NewId());
+                Saved.Set("UUID", $"{Guid.NewGuid()}_GUID");
             return Preferences.GetText("UUID");
         }
     }
@@ -66,8 +66,6 @@ public static partial class Profile
         }
         Preferences.Set("CurrentVersion", CurrentVersion);
     }
-
-    internal static string NewId() => $"{Guid.NewGuid()}_GUID";
 
     static string ReadVid()
     {

@@ -6,12 +6,11 @@ namespace Cellora.Game.Tests;
 sealed class FakeSystem : INativeInterface
 {
     public string Country { get; set; } = "US";
-    public string AdvertisersId { get; set; } = "";
     public string Version { get; set; } = "1.2.3";
     public TaskCompletionSource<bool> Answer { get; } = new();
 
     public string GetCurrentLocaleID() => Country;
-    public string AdvertiserIdentifier() => AdvertisersId;
+    public string VendorIdentifier() => "vendor";
     public string GetBundleVersion() => Version;
     public int GetBundleVersionCode() => 1;
     public float GetUsedMemoryByMegabytes() => 100;

@@ -74,18 +74,6 @@ public sealed class NativeInterfaceTests : GameTest
         finally { CultureInfo.CurrentCulture = before; }
     }
 
-    [Fact]
-    public void The_device_keeps_its_id_when_advertisers_give_it_another()
-    {
-        var system = new FakeSystem { AdvertisersId = "00000000-0000-0000-0000-000000000000" };
-        NativeInterface.Use(system);
-        var id = NativeInterface.VendorIdentifier();
-        system.AdvertisersId = "another";
-        Assert.Equal(id, NativeInterface.VendorIdentifier());
-        Assert.Matches("^[0-9a-f]{32}$", id);
-        Assert.EndsWith("_GUID", Preferences.GetText("DeviceUniqueId"));
-    }
-
     static void PressEscape()
     {
         Input.KeyDown(Key.Escape);

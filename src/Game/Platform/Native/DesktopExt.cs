@@ -16,6 +16,8 @@ public sealed class DesktopExt : INativeInterface
         ? version.Major * 10000 + version.Minor * 100 + version.Build
         : 0;
 
+    public string VendorIdentifier() => Device.Id;
+
     public float GetUsedMemoryByMegabytes() => Device.UsedMemory;
 
     public float GetTotalMemoryByMegabytes() => Device.Memory;

@@ -19,8 +19,8 @@ public interface INativeInterface
 
     int GetAndroidAPILevel() => 0;
 
-    /// <summary>The id under which advertisers know this device; empty when they don't.</summary>
-    string AdvertiserIdentifier() => "";
+    /// <summary>The same at every start; empty when the system keeps none.</summary>
+    string VendorIdentifier();
 
     bool IsMusicPlaying() => false;
 

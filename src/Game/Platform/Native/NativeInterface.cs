@@ -1,14 +1,9 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Cellora;
 
 /// <summary>The one door to the system that the game runs on: what it knows.</summary>
 [Guarded(GuardFamily.Platform)]
 public static partial class NativeInterface
 {
-    const string DeviceIdKey = "DeviceUniqueId";
-
     static INativeInterface impl = new DesktopExt();
     static string? currentLocaleID;
 
@@ -35,18 +30,8 @@ public static partial class NativeInterface
 
     public static string GetBundleIdentifier() => PlatformContext.ConfigurationTable.bundle;
 
-    /// <summary>
-    /// Names this installation to all services, without telling anything about the device. It outlives a change of the
-    /// advertisers' id.
-    /// </summary>
-    public static string VendorIdentifier()
-    {
-        if (!IsValidAdvertisingId(Preferences.GetText(DeviceIdKey)))
-            Saved.Set(DeviceIdKey, impl.AdvertiserIdentifier() is var id && IsValidAdvertisingId(id) ? id : Profile.NewId());
-#pragma warning disable CA5351 // it only gives every id the same form
-        return Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(Preferences.GetText(DeviceIdKey))));
-#pragma warning restore CA5351
-    }
+    /// <summary>Names this installation to all services, and says nothing about the device.</summary>
+    public static string VendorIdentifier() => impl.VendorIdentifier();
 
     public static bool HasCamera() => impl.HasCamera();
 
@@ -62,7 +47,4 @@ public static partial class NativeInterface
     public static float GetTotalMemoryByMegabytes() => impl.GetTotalMemoryByMegabytes();
 
     public static float GetAvailableMemoryByMegabytes() => impl.GetAvailableMemoryByMegabytes();
-
-    /// <summary>Players who don't want to be known have an id of zeros.</summary>
-    static bool IsValidAdvertisingId(string? id) => id is not (null or "" or "empty" or "00000000-0000-0000-0000-000000000000");
 }
