@@ -4,8 +4,8 @@ using System.Globalization;
 namespace Cellora.Bench;
 
 /// <summary>
-/// What the platform's start keeps the game busy with while no service can be reached: the frames that it takes part in, without
-/// their waits. A start is cold, so every round is a process of its own.
+/// How long the platform's start keeps the frame loop busy while no service can be reached. A start is cold, so every round is a process
+/// of its own.
 /// </summary>
 static class PlatformStart
 {
@@ -13,13 +13,17 @@ static class PlatformStart
 
     public static void Run() => Measure.AtMost(100, "start of the platform", Enumerable.Range(0, Rounds).Min(_ => StartAnew()), "ms");
 
+    /// <summary>One start of the game without its first scene.</summary>
     public static void Start()
     {
-        Preferences.UseMemory();
-        App.Start(new CelloraGame());
         Log.ToConsole = false;
+        Preferences.UseMemory();
+        App.Start(new EmptyGame());
         App.Step(0);
+
         var start = Stopwatch.GetTimestamp();
+        PublisherTransfer.Init();
+        Platform.InitAsync().Forget();
         while (!Platform.IsInitialized)
             App.Step(0);
         Console.WriteLine(Stopwatch.GetElapsedTime(start).TotalMilliseconds.ToString(CultureInfo.InvariantCulture));
@@ -28,6 +32,17 @@ static class PlatformStart
     static double StartAnew()
     {
         using var start = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [nameof(PlatformStart)]) { RedirectStandardOutput = true })!;
-        return double.Parse(start.StandardOutput.ReadToEnd().TrimEnd().Split('\n')[^1], CultureInfo.InvariantCulture);
+        return double.Parse(start.StandardOutput.ReadToEnd(), CultureInfo.InvariantCulture);
+    }
+
+    sealed class EmptyGame : Setup
+    {
+        public override string Name => "Start";
+
+        public override void Register() => RuntimeGeneratedInitializer.BeforeSplashScreen();
+
+        public override void BeforeFirstScene() => RuntimeGeneratedInitializer.BeforeSceneLoad();
+
+        public override void OpenFirstScene() { }
     }
 }

@@ -12,6 +12,13 @@ public static class ApplicationUtil
     public static bool IsWindowsStandAlone => PlatformContext.StoreType == StoreType.WindowsStandAlone;
     public static bool IsLinuxStandAlone => PlatformContext.StoreType == StoreType.LinuxStandAlone;
 
+    // One build runs on every system, so what it was built for is what it runs on.
+    public static bool IsAndroid => IsRuntimeAndroid;
+    public static bool IsIOS => IsRuntimeIOS;
+    public static bool IsOSX => IsRuntimeOSX;
+    public static bool IsLinux => IsRuntimeLinux;
+    public static bool IsWindows => IsRuntimeWindows;
+
     public static bool IsRuntimeAndroid => OperatingSystem.IsAndroid();
     public static bool IsRuntimeIOS => OperatingSystem.IsIOS();
     public static bool IsRuntimeOSX => OperatingSystem.IsMacOS();

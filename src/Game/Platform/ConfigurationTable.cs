@@ -1,13 +1,11 @@
 namespace Cellora;
 
 /// <summary>
-/// What a build is called, where it is sold and which services it talks to, from "r7nplatform.configuration". The members have the
+/// Which application a build is, where it is sold and which services it talks to, from "r7nplatform.configuration". The members have the
 /// names of the file. A service without its id or address is left out.
 /// </summary>
 public sealed class ConfigurationTable
 {
-    public string appname = "";
-
     /// <summary>The application's name among all others, such as "com.example.game".</summary>
     public string bundle = "";
     public StoreType storeType;
@@ -24,20 +22,11 @@ public sealed class ConfigurationTable
     /// <summary>Answers with the country that the question came from.</summary>
     public string geolocation_address = "";
 
+    // The accounts with outside services, by their names.
     public string helpshift_domain = "";
     public string helpshift_appid = "";
-    public string helpshift_apikey = "";
     public string appsflyer_appid = "";
+
+    /// <summary>The same as the id, unless the service has given another.</summary>
     public string appsflyer_sdk_token = "";
-    public string admob_appid = "";
-    public string facebook_appid = "";
-    public string facebook_clienttoken = "";
-    public string vungle_appid = "";
-    public string kochava_appid = "";
-    public string googleplaygames_key = "";
-    public string flurrykey = "";
-    public string fabrickey = "";
-    public string backtrace_address = "";
-    public string auto_campaign_mgr = "";
-    public string team = "";
 }

@@ -50,7 +50,12 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
         ApplicationEventHelper.AddListener(this);
     }
 
-    public void OnApplicationFocus(bool focused) { }
+    /// <summary>Back from a page beside the game's window, which had stayed in sight: no return follows that could be expected.</summary>
+    public void OnApplicationFocus(bool focused)
+    {
+        if (focused && !App.IsPaused)
+            RecoverPoint = null;
+    }
 
     /// <summary>A return is a new visit, unless the game itself had sent the player away.</summary>
     public void OnApplicationPause(bool paused)

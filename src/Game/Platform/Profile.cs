@@ -45,6 +45,9 @@ public static partial class Profile
 
     public static bool IsVersionChanged => OldVersion != CurrentVersion;
 
+    /// <summary>A new day begins for everybody at the same moment.</summary>
+    static string Today => Clock.UtcNow.ToString(DateForm, CultureInfo.InvariantCulture);
+
     /// <summary>A step of the platform's start.</summary>
     public static Task Init(IProgress<float> progress)
     {
@@ -74,9 +77,6 @@ public static partial class Profile
             R7NLogger.LogWarning("Profile.VID not found");
         return id ?? "";
     }
-
-    /// <summary>Days of counters change for everybody at the same moment.</summary>
-    static string Today => Clock.UtcNow.ToString(DateForm, CultureInfo.InvariantCulture);
 
     static void Forget()
     {

@@ -24,11 +24,13 @@ public sealed class CrashReportTests : PlatformTest
 
         R7NLogger.LogError(new InvalidDataException("no such level"));
         Debugger.Error("second");
-        Log.Error("a hook has failed");
+        for (var i = 0; i < 3; i++)
+            Log.Error("a hook has failed");
 
         Assert.Matches("(?s)low on memory.*InvalidDataException: no such level.*second.*a hook has failed", Written);
         Assert.DoesNotContain("all is well", Written);
-        Assert.Single(Written.Split('\n'), line => line.Contains("second"));
+        foreach (var text in new[] { "second", "a hook has failed" })
+            Assert.Single(Written.Split('\n'), line => line.Contains(text));
     }
 
     [Fact]

@@ -18,10 +18,14 @@ public sealed class PlatformContextTests : PlatformTest
         LeaveAndReturn();
         Assert.Equal(1, entered);
 
+        // An alert in the window and a page beside it are over before the player leaves.
         NativeInterface.ShowAlert("Hello", "world", "OK", null);
         Fake.Answer.SetResult(true);
         LeaveAndReturn();
-        Assert.Equal(2, entered);
+        NativeInterface.OpenURL("https://example.com");
+        App.Focused.Raise(true);
+        LeaveAndReturn();
+        Assert.Equal(3, entered);
     }
 
     [Fact]

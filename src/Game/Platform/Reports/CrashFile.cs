@@ -16,6 +16,7 @@ public sealed partial class CrashFile(string folder, long limit = 256 * 1024) : 
     readonly Lock gate = new();
     readonly CircularQueue<string> breadcrumbs = new(Breadcrumbs);
     readonly SortedDictionary<string, string> facts = [];
+    string lastFailure = "";
 
     public string FilePath { get; } = Path.Combine(folder, "crash-reports.txt");
 
@@ -37,12 +38,16 @@ public sealed partial class CrashFile(string folder, long limit = 256 * 1024) : 
 
     public void ReportException(Exception exception)
     {
+        var failure = exception.ToString();
         lock (gate)
         {
+            if (failure == lastFailure)
+                return; // what fails in every frame would push everything else out
+            lastFailure = failure;
             breadcrumbs.Remove(exception.Message.Trim()); // an error that was only logged is its own last breadcrumb
             var time = Clock.UtcNow.ToString("u", CultureInfo.InvariantCulture);
             var about = string.Join(' ', facts.Where(fact => fact.Value != "").Select(fact => $"{fact.Key}={fact.Value}"));
-            Write(string.Join('\n', [$"==== {time} {about}", .. breadcrumbs.Select(line => $"- {line}"), exception, ""]));
+            Write(string.Join('\n', [$"==== {time} {about}", .. breadcrumbs.Select(line => $"- {line}"), failure, ""]));
             breadcrumbs.Clear();
         }
     }
