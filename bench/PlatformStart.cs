@@ -20,6 +20,7 @@ static class PlatformStart
         Preferences.UseMemory();
         App.Start(new EmptyGame());
         App.Step(0);
+        Resources.Has(""); // the first scene has had its pictures from there
 
         var start = Stopwatch.GetTimestamp();
         PublisherTransfer.Init();

@@ -34,9 +34,20 @@ partial class PlatformContext
             R7NLogger.LogError($"{ConfigurationName} is no JSON object: the game runs without any service.");
             return null;
         }
-        var table = JsonSerializer.Deserialize(rawText!, ConfigurationJson.Default.ConfigurationTable);
-        if (table?.appsflyer_sdk_token == "")
+        using var json = JsonDocument.Parse(rawText!);
+        var table = Read(json.RootElement);
+        if (table.appsflyer_sdk_token == "")
             table.appsflyer_sdk_token = table.appsflyer_appid;
+        return table;
+    }
+
+    /// <summary>Member by member: the serializer that reads all else needs longer to get going than the whole start may take.</summary>
+    static ConfigurationTable Read(JsonElement json)
+    {
+        var table = new ConfigurationTable();
+        foreach (var member in typeof(ConfigurationTable).GetFields())
+            if (json.TryGetProperty(member.Name, out var value))
+                member.SetValue(table, member.FieldType == typeof(string) ? value.GetString() ?? "" : value.GetInt32());
         return table;
     }
 }
