@@ -11,7 +11,11 @@ sealed class PlayedGame(int levels) : Setup
 
     public override void AssembliesLoaded() => game.AssembliesLoaded();
 
-    public override void BeforeFirstScene() => game.BeforeFirstScene();
+    public override void BeforeFirstScene()
+    {
+        game.BeforeFirstScene();
+        Profile.OnCompleteSetUserLv += () => Log.ToConsole = true; // players have a silent console, whoever watches them has not
+    }
 
     public override void OpenFirstScene() => game.OpenFirstScene();
 
