@@ -103,6 +103,7 @@ public static class Device
             Log.Warning($"The system cannot open {OpenedAddress}: {SDL_GetError()}");
     }
 
+    /// <summary>Whether it is the address of a web page or a mail.</summary>
     public static bool CanOpenAddress(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto";
 

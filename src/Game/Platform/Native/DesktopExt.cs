@@ -12,9 +12,11 @@ public sealed class DesktopExt : INativeInterface
 
     public string GetBundleVersion() => Device.Version;
 
-    public int GetBundleVersionCode() => Version.Parse(Device.Version) is var version
-        ? version.Major * 10000 + version.Minor * 100 + version.Build
-        : 0;
+    public int GetBundleVersionCode()
+    {
+        var version = Version.Parse(Device.Version);
+        return version.Major * 10000 + version.Minor * 100 + version.Build;
+    }
 
     public string VendorIdentifier() => Device.Id;
 
