@@ -9,6 +9,9 @@ switch (args)
     case [nameof(Catalogue), var file]:
         Catalogue.Start(file);
         return 0;
+    case [nameof(PlatformStart)]:
+        PlatformStart.Start();
+        return 0;
 }
 
 GuardCost.Run();
@@ -16,4 +19,5 @@ DrawingCost.Run();
 StartCost.Run();
 Catalogue.Run();
 BoardCost.Run();
+PlatformStart.Run();
 return Measure.AnyMissed ? 1 : 0;

@@ -8,7 +8,8 @@ shift
 program=$!
 for _ in $(seq 100); do
     sleep 0.2
-    import -silent -window Cellora "$picture" 2>/dev/null && shown=yes && break
+    # Asked for a window that is still hidden, import waits for ever and holds up the whole screen.
+    xdotool search --onlyvisible --name Cellora >/dev/null 2>&1 && import -silent -window Cellora "$picture" && shown=yes && break
     kill -0 "$program" 2>/dev/null || break
 done
 if [ -n "${shown:-}" ]; then

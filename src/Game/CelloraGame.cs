@@ -5,16 +5,29 @@ public sealed class CelloraGame : Setup
 {
     public override string Name => "Cellora";
 
-    public override void Register()
-    {
-        R7NLogger.OnRuntimeMethodLoad();
-        Debugger.OnRuntimeMethodLoad();
-    }
+    public override void Register() => RuntimeGeneratedInitializer.BeforeSplashScreen();
 
     public override void AssembliesLoaded() => PuzzleWidgets.Register();
 
-    /// <summary>The variant of the levels that everybody plays as long as no others are tried out.</summary>
-    public override void BeforeFirstScene() => DataContainer.SetPostfix("MASTER");
+    public override void BeforeFirstScene()
+    {
+        RuntimeGeneratedInitializer.BeforeSceneLoad();
+        DataContainer.SetPostfix("MASTER"); // the levels that everybody plays as long as no others are tried out
+    }
 
     public override void OpenFirstScene() => Scenes.Add(StartScene.Layout());
+
+    public override void AfterFirstScene()
+    {
+        RuntimeGeneratedInitializer.AfterSceneLoad();
+        StartPlatform().Forget();
+    }
+
+    /// <summary>Nothing of this is needed for the first picture, so it comes after it.</summary>
+    static async Task StartPlatform()
+    {
+        await Frames.Next(2);
+        PublisherTransfer.Init();
+        await Platform.InitAsync();
+    }
 }

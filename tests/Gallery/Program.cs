@@ -13,6 +13,7 @@ if (args.Length == 0)
     return 0;
 }
 
+Preferences.UseMemory(); // a sample must not touch the player's own
 if (Option("--out") is not { } file)
     return Window.Run(new Exhibition(args[0]));
 

@@ -9,6 +9,7 @@ public static class Samples
     static readonly Dictionary<string, Func<SceneObject>> builders = new(StringComparer.OrdinalIgnoreCase)
     {
         ["Buttons"] = Buttons,
+        ["IndicatorWithMessage"] = Indicator,
     };
 
     public static IEnumerable<string> Names => builders.Keys.Concat(Templates.Names).Distinct().Order(StringComparer.Ordinal);
@@ -31,4 +32,11 @@ public static class Samples
             new HexButton(ButtonLook.Petrol, "icon_back", 84),
         },
     };
+
+    static IndicatorWithMessage Indicator()
+    {
+        var indicator = new IndicatorWithMessage();
+        indicator.Show(true, null, true);
+        return indicator;
+    }
 }

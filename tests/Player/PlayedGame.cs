@@ -15,6 +15,7 @@ sealed class PlayedGame(int levels) : Setup
     {
         game.BeforeFirstScene();
         DataContainer.Data.packages = [Tour()];
+        Profile.OnCompleteSetUserLv += () => Log.ToConsole = true; // players have a silent console, whoever watches them has not
     }
 
     public override void OpenFirstScene() => game.OpenFirstScene();

@@ -25,10 +25,8 @@ public sealed class BoardSymmetry(string name, params Func<(int Q, int R), (int 
         new("sixfold", Sixth, Mirror),
     ];
 
-    public string Name => name;
-
-    /// <summary>Turns or mirrors around the middle of a cell, which may then be a hole.</summary>
-    public bool IsCentred => Family((0, 0)).Count == 1;
+    /// <summary>A ring needs the middle of a cell in its centre, which becomes its hole.</summary>
+    public bool Suits(string kind) => kind == "any" || kind == name || (kind == "ring" && Family((0, 0)).Count == 1);
 
     public List<(int Q, int R)> Family((int Q, int R) cell)
     {

@@ -8,14 +8,14 @@ public static class Catalogue
 {
     public const string FileName = "Data.Root.MASTER.bin.bytes";
 
-    public static Root Build(IReadOnlyList<PackagePlan> plans, Puzzle[][] puzzles, Quest[] quests)
+    public static Root Build(CatalogueSheet sheet, Puzzle[][] puzzles)
     {
-        var packages = plans.Select((plan, i) => (plan.Kind, Package: Build(plan, puzzles[i]))).ToLookup(made => made.Kind == "round");
+        var packages = sheet.Packages.Select((plan, i) => (plan.Kind, Package: Build(plan, puzzles[i]))).ToLookup(made => made.Kind == "round");
         var root = new Root
         {
             packages = [.. packages[false].Select(made => made.Package)],
             multipackages = [.. packages[true].Select(made => made.Package)],
-            quests = quests,
+            quests = sheet.Quests,
         };
         root.SetKeys();
         return root;

@@ -18,17 +18,23 @@ public sealed class LevelMaker(BoardBook book)
         var random = new SeededRandom(Seed($"{plan.Name}.{number}.{attempt}"));
         var target = plan.EffortOf(number);
         Puzzle? best = null;
+        var cells = plan.CellsOf(number) + attempt / 3; // there are few small boards: a larger one is new
         for (var i = 0; i < MaxBoards && (best == null || Distance(best) > CloseEnough); i++)
         {
-            if (ChooseBoard(plan, number, random, attempt < 3 && (i < MaxBoards / 2 || (best != null && Distance(best) < 2))) is not (var kind, { } board))
+            // Some kinds have few boards of a size, or none that work out. Mirrored ones never run dry.
+            var isFirstChoice = attempt < 3 && (i < MaxBoards / 2 || (best != null && Distance(best) < 2));
+            var kind = isFirstChoice ? plan.Boards[(number - 1) % plan.Boards.Length] : "mirror";
+            if (ChooseBoard(plan, number, kind, cells, random) is not (var name, { } board))
                 continue;
             for (var cut = 0; cut < CutsPerBoard; cut++)
                 if (Cut(plan, number, board, random) is { } puzzle && (best == null || Distance(puzzle) < Distance(best)) && Deal(puzzle, random))
-                    best = puzzle with { Board = kind };
+                    best = puzzle with { Board = name };
         }
         return best ?? throw new InvalidOperationException($"No level {number} for {plan.Name} works out: change its row in the sheet");
 
-        double Distance(Puzzle puzzle) => Math.Max(puzzle.Effort, target) / Math.Min(puzzle.Effort, target);
+        // No level takes less than one move a block.
+        double Distance(Puzzle puzzle) =>
+            Math.Max(puzzle.Effort, target) / Math.Min(puzzle.Effort, Math.Max(target, puzzle.Blocks));
     }
 
     /// <summary>Cuts a board into blocks; nothing when they are dull or their effort cannot be told.</summary>
@@ -40,7 +46,7 @@ public sealed class LevelMaker(BoardBook book)
         {
             customBoard = board,
             isCustomBoard = true,
-            blockCount = Math.Clamp(plan.BlocksOf(number), (cells + info.maxBlockTile - 1) / info.maxBlockTile, cells / info.minBlockTile),
+            blockCount = plan.BlocksOf(number, cells),
             minBlockTile = info.minBlockTile,
             maxBlockTile = info.maxBlockTile,
             isRotate = info.rotatePackage,
@@ -57,21 +63,20 @@ public sealed class LevelMaker(BoardBook book)
         return solver.GaveUp ? null : puzzle with { Effort = solver.Effort, Solutions = solver.Solutions };
     }
 
-    /// <summary>Some kinds have few boards of a size, or none that work out; mirrored ones never run dry.</summary>
-    (string Kind, int[][]? Board) ChooseBoard(PackagePlan plan, int number, Random random, bool isFirstChoice)
+    /// <summary>The next drawing of this kind or, where there are none left, a board that is grown.</summary>
+    (string Name, int[][]? Board) ChooseBoard(PackagePlan plan, int number, string kind, int cells, Random random)
     {
-        var kind = isFirstChoice ? plan.Boards[(number - 1) % plan.Boards.Length] : "mirror";
         if (book.Of(kind) is { Length: > 0 } drawn)
         {
-            new SeededRandom(Seed(plan.Name)).Shuffle(drawn);
+            if (plan.Boards.Length > 1) // a package of its own shows them in order, from A to Z
+                new SeededRandom(Seed(plan.Name)).Shuffle(drawn);
             var turn = Enumerable.Range(0, number - 1).Count(other => plan.Boards[other % plan.Boards.Length] == kind);
             if (turn < drawn.Length)
                 return drawn[turn];
             kind = "mirror";
         }
-        var symmetries = Array.FindAll(BoardSymmetry.All, symmetry => kind == "ring" ? symmetry.IsCentred : kind == "any" || symmetry.Name == kind);
-        var symmetry = symmetries[random.Next(symmetries.Length)];
-        return (kind, BoardShapes.Grow(random, symmetry, plan.CellsOf(number), kind == "ring"));
+        var symmetries = Array.FindAll(BoardSymmetry.All, symmetry => symmetry.Suits(kind));
+        return (kind, BoardShapes.Grow(random, symmetries[random.Next(symmetries.Length)], cells, isRing: kind == "ring"));
     }
 
     /// <summary>Finds an order in which the tray takes all pieces.</summary>

@@ -44,7 +44,14 @@ public sealed class PackagePlan
 
     public int CellsOf(int number) => Between(cells, number);
 
-    public int BlocksOf(int number) => Between(blocks, number);
+    /// <summary>As many as planned, unless the board is too small or too large for them.</summary>
+    public int BlocksOf(int number, int boardCells)
+    {
+        var most = boardCells / Info.minBlockTile;
+        var count = Math.Clamp(Between(blocks, number), (boardCells + Info.maxBlockTile - 1) / Info.maxBlockTile, most);
+        var needsLargestOnly = 2 * boardCells > count * (2 * Info.maxBlockTile - 1); // they hardly ever fit together
+        return needsLargestOnly ? Math.Min(count + 1, most) : count;
+    }
 
     /// <summary>
     /// What the level asks of a player, as the solver measures it. It rises in waves of five: after a hard level the player

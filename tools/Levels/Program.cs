@@ -3,19 +3,60 @@ using System.Globalization;
 using Cellora;
 using Cellora.Levels;
 
+// Makes all levels of the game again from the sheet in resources/levels:  dotnet run -c Release --project tools/Levels
+// Proves that the stored ones can be played:  dotnet run -c Release --project tools/Levels -- check
+// Draws the levels of a package, solved, into a file:  dotnet run -c Release --project tools/Levels -- draw Novice novice.svg
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-var clock = Stopwatch.StartNew();
-var plans = File.ReadLines("resources/levels/Info.csv").Skip(1).Select(row => new PackagePlan(row)).ToArray();
-if (args.Length > 1) plans = [.. plans.Where(plan => args[1].Split(',').Contains(plan.Name))];
-var puzzles = new CatalogueMaker(plans, new(File.ReadAllText("resources/levels/boards.txt"))).Make(args.Length > 0 ? int.Parse(args[0]) : Environment.ProcessorCount);
-Console.WriteLine($"{clock.ElapsedMilliseconds} ms for {puzzles.Sum(p => p.Length)} levels");
-var root = Catalogue.Build(plans, puzzles, []);
-var bytes = DataBuilder.Serialize(root);
-Console.WriteLine($"{bytes.Length} bytes {Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(bytes))[..16]}");
-if (args.Length < 2) WholeFile.Write("resources/data/" + Catalogue.FileName, bytes);
-for (var i = 0; i < plans.Length; i++)
+var resources = Repository.Find("resources");
+var path = Path.Combine(resources, "data", Catalogue.FileName);
+try
 {
-    var off = puzzles[i].Select((p, n) => Math.Max(p.Effort, plans[i].EffortOf(n + 1)) / Math.Min(p.Effort, plans[i].EffortOf(n + 1))).Order().ToArray();
-    if (args.Length > 1 || off[off.Length * 9 / 10] > 1.5) Console.WriteLine($"{plans[i].Name}: off by {off[off.Length / 2]:F2} {off[off.Length * 9 / 10]:F2} {off[^1]:F2}");
-    if (args.Length > 1) File.WriteAllText($"/tmp/lv/{plans[i].Name}.svg", Picture.Draw(plans[i], puzzles[i]));
+    switch (args)
+    {
+        case []:
+            Make();
+            return Check();
+        case ["check"]:
+            return Check();
+        case ["draw", var name, var file]:
+            Draw(name, file);
+            return 0;
+        default:
+            Console.Error.WriteLine("Give no argument to make the levels, 'check' to prove them, or 'draw', a package and a file");
+            return 2;
+    }
+}
+catch (AggregateException failures)
+{
+    foreach (var failure in failures.InnerExceptions)
+        Console.Error.WriteLine(failure.Message);
+    return 1;
+}
+
+void Make()
+{
+    var clock = Stopwatch.StartNew();
+    var sheet = new CatalogueSheet(Path.Combine(resources, "levels"));
+    var puzzles = new CatalogueMaker(sheet.Packages, sheet.Boards).Make(Environment.ProcessorCount);
+    WholeFile.Write(path, DataBuilder.Serialize(Catalogue.Build(sheet, puzzles)));
+    File.WriteAllText(Path.Combine(resources, "levels", "curve.svg"), EffortCurve.Draw(sheet.Packages, puzzles));
+    Console.WriteLine($"Made {puzzles.Sum(package => package.Length)} levels in {clock.Elapsed.TotalSeconds:F1} s");
+}
+
+int Check()
+{
+    var root = DataBuilder.Deserialize<Cellora.Data.Root>(File.ReadAllBytes(path));
+    var faults = CatalogueCheck.FindFaults(root);
+    foreach (var fault in faults)
+        Console.Error.WriteLine(fault);
+    var levels = root.packages.Concat(root.multipackages).Sum(package => package.levels.Length);
+    Console.WriteLine($"Checked {levels} levels: {(faults.Length == 0 ? "all can be played" : $"{faults.Length} faults")}");
+    return faults.Length == 0 ? 0 : 1;
+}
+
+void Draw(string name, string file)
+{
+    var sheet = new CatalogueSheet(Path.Combine(resources, "levels"));
+    var plan = Array.Find(sheet.Packages, plan => plan.Name == name) ?? throw new ArgumentException($"The sheet has no package '{name}'");
+    File.WriteAllText(file, PackagePicture.Draw(plan, new CatalogueMaker([plan], sheet.Boards).Make(Environment.ProcessorCount)[0]));
 }

@@ -13,6 +13,8 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
     /// <summary>The drawing that the board follows.</summary>
     public string Board { get; init; } = "";
 
+    public static Puzzle Of(Data.Level level) => new(level.width, level.height, level.level, level.blockcount, level.isRotate);
+
     public IEnumerable<Point> Cells => Pieces.Take(Blocks).SelectMany(piece => BlockShape.Of(piece, Width));
 
     /// <summary>The same for two boards that match when turned or mirrored.</summary>
@@ -21,7 +23,7 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
     /// <summary>The same for two puzzles that match when turned or mirrored, whatever the order of their blocks.</summary>
     public string Key => Turnings().Select(Describe).Min(StringComparer.Ordinal)!;
 
-    /// <summary>All pieces differ, at most two are alike when turned or mirrored, and none is a mere line.</summary>
+    /// <summary>All pieces differ, few are alike when turned or mirrored, and none is a mere line.</summary>
     public bool IsLively
     {
         get
@@ -29,7 +31,7 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
             var pieces = Array.ConvertAll(Pieces, piece => BlockShape.Of(piece, Width));
             var shapes = pieces.Select(LeastShape);
             var distinct = Rotates ? pieces.Length : pieces.Select(BlockShape.Signature).Distinct().Count();
-            return distinct == pieces.Length && shapes.Distinct().Count() >= pieces.Length - (Rotates ? 0 : 1)
+            return distinct == pieces.Length && shapes.Distinct().Count() >= pieces.Length - (Rotates ? 0 : pieces.Length / 4)
                 && pieces.Count(IsLine) <= (pieces.Max(piece => piece.Length) <= 4 ? 1 : 0);
         }
     }

@@ -142,6 +142,7 @@ public static unsafe partial class Window
 
     static void Close()
     {
+        Sounds.Close();
         surface.Dispose();
         SDL_DestroyWindow(window);
         window = null;

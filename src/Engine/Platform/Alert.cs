@@ -10,16 +10,16 @@ sealed class Alert : Canvas
     readonly AlertStyle style;
     readonly AlertPanel panel;
 
-    public Alert(string title, string text, string[] buttons, AlertStyle style) : base("Alert")
+    public Alert(string title, string text, IReadOnlyList<AlertLink> links, string[] buttons, AlertStyle style) : base("Alert")
     {
         this.style = style;
         Order = int.MaxValue;
         CatchesPointer = true;
-        LastButton = buttons.Length - 1;
-        Add(panel = new AlertPanel(title, text, [.. buttons.Select(MakeButton)], style));
+        BackAnswer = links.Count > 0 ? Alerts.Dismissed : buttons.Length - 1;
+        Add(panel = new AlertPanel(title, text, links, [.. buttons.Select(MakeButton)], style));
     }
 
-    public int LastButton { get; }
+    public int BackAnswer { get; }
 
     public TaskCompletionSource<int> Answer { get; } = new();
 

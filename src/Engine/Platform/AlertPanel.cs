@@ -18,7 +18,7 @@ sealed class AlertPanel : Element
 
     readonly AlertStyle style;
 
-    public AlertPanel(string title, string text, AlertButton[] buttons, AlertStyle style)
+    public AlertPanel(string title, string text, IReadOnlyList<AlertLink> links, AlertButton[] buttons, AlertStyle style)
     {
         this.style = style;
         var isRow = buttons.Length == 2 && buttons.All(static button => button.PreferredSize.X <= (Inner - ButtonGap) / 2);
@@ -27,30 +27,21 @@ sealed class AlertPanel : Element
 
         var room = Screen.Reference.Y - 4 * Padding - buttonsHeight - Gap;
         var top = -Padding;
-        top = Add(title, titleFont, top, room);
-        top = Add(text, textFont, top, room + top);
+        top = Add(new Label(title, titleFont), top, room);
+        top = Add(links.Count > 0 ? new LinkedLabel(text, textFont, links) : new Label(text, textFont), top, room + top);
         PlaceButtons(buttons, isRow, top);
         Size = new(Wide, -top + buttonsHeight + Padding);
     }
 
     /// <summary>Adds a text below <paramref name="top"/> and answers where the next thing begins.</summary>
-    float Add(string text, Font font, float top, float room)
+    float Add(Label label, float top, float room)
     {
-        if (text.Length == 0)
+        if (label.Text.Length == 0)
             return top;
 
-        var label = new Label(text, font)
-        {
-            Anchor = Anchor.Top,
-            Pivot = new(0.5f, 1),
-            Y = top,
-            Width = Inner,
-            Align = Align.TopLeft,
-            Wraps = true,
-            Fit = Fit.Shrink,
-            Color = style.Text,
-        };
         Add(label);
+        (label.Anchor, label.Pivot, label.Y, label.Width) = (Anchor.Top, new(0.5f, 1), top, Inner);
+        (label.Align, label.Wraps, label.Fit, label.Color) = (Align.TopLeft, true, Fit.Shrink, style.Text);
         label.Height = Math.Min(label.PreferredSize.Y, room);
         return top - label.Height - Gap;
     }

@@ -6,6 +6,9 @@ namespace Cellora.Engine;
 /// </summary>
 public static class Alerts
 {
+    /// <summary>The answer to an alert with links that was left with Escape: whoever leaves terms unread has not agreed to them.</summary>
+    public const int Dismissed = -1;
+
     static readonly Queue<Alert> open = []; // the first one is on the screen
 
     /// <summary>For those asked for from now on.</summary>
@@ -16,9 +19,12 @@ public static class Alerts
     /// <summary>
     /// Asks with one or two buttons and answers, exactly once, with the position of the one that was clicked. Escape is the last one.
     /// </summary>
-    public static Task<int> Show(string title, string text, params string[] buttons)
+    public static Task<int> Show(string title, string text, params string[] buttons) => Show(title, text, [], buttons);
+
+    /// <summary>The same with words that open web pages meanwhile. Escape answers <see cref="Dismissed"/>.</summary>
+    public static Task<int> Show(string title, string text, IReadOnlyList<AlertLink> links, params string[] buttons)
     {
-        var alert = new Alert(title, text, buttons.Length > 0 ? buttons : ["OK"], Style);
+        var alert = new Alert(title, text, links, buttons.Length > 0 ? buttons : ["OK"], Style);
         open.Enqueue(alert);
         if (open.Count == 1)
             alert.Open();
@@ -32,7 +38,7 @@ public static class Alerts
             return;
 
         Input.Consume(Key.Escape);
-        Close(alert, alert.LastButton);
+        Close(alert, alert.BackAnswer);
     }
 
     internal static void Close(Alert alert, int button)

@@ -92,16 +92,20 @@ public static class Device
     /// </summary>
     public static void OpenAddress(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("https" or "http" or "mailto"))
+        if (!CanOpenAddress(address))
         {
             Log.Warning($"Only web and mail addresses are opened, not '{address}'.");
             return;
         }
 
-        OpenedAddress = uri.AbsoluteUri;
+        OpenedAddress = new Uri(address).AbsoluteUri;
         if (HasWindow && !SDL_OpenURL(OpenedAddress))
             Log.Warning($"The system cannot open {OpenedAddress}: {SDL_GetError()}");
     }
+
+    /// <summary>Whether it is the address of a web page or a mail.</summary>
+    public static bool CanOpenAddress(string? address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto";
 
     internal static void Reset() => (clipboard, isOnline, OpenedAddress) = ("", null, "");
 

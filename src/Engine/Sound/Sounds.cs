@@ -87,7 +87,8 @@ public static class Sounds
             voice.Dispose();
     }
 
-    internal static void Reset()
+    /// <summary>Ends all sounds.</summary>
+    internal static void Close()
     {
         foreach (var voice in voices.Values)
             voice.Dispose();
@@ -95,6 +96,11 @@ public static class Sounds
         if (device != 0)
             SDL_CloseAudioDevice(device);
         device = 0;
+    }
+
+    internal static void Reset()
+    {
+        Close();
         (Volume, Paused) = (1, false);
         (isHeld, heldAt, heldFor) = (false, 0, 0);
         SoundClip.Reset();

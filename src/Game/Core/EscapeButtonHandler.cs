@@ -1,8 +1,8 @@
 namespace Cellora;
 
 /// <summary>
-/// Hands the back key to the screen on top, and to nobody while the screen is locked. Whoever opens a screen puts its listener on the
-/// stack, and takes it off when the screen has closed.
+/// Hands the back key to the screen on top, and to nobody while the screen is locked. Whoever opens a screen puts its listener
+/// on the stack, and takes it off when the screen has closed.
 /// </summary>
 [Guarded(GuardFamily.Utility)]
 public sealed class EscapeButtonHandler : SingletonComponent<EscapeButtonHandler>

@@ -6,12 +6,7 @@ public sealed class GUISceneFader : SingletonComponent<GUISceneFader>
 {
     readonly Cover cover = new("fade") { Alpha = 0.3f };
 
-    protected override void Init()
-    {
-        var canvas = new Canvas { Order = IndicatorWithMessage.AboveScreens - 1 };
-        canvas.Add(cover);
-        Owner.Add(canvas);
-    }
+    protected override void Init() => Owner.Add(new Canvas { Order = IndicatorWithMessage.AboveScreens - 1, With = { cover } });
 
     public void FadeIn(float sec) => Fade(0, sec);
 

@@ -1,14 +1,14 @@
 namespace Cellora;
 
 /// <summary>
-/// Lies over all screens and lets no touch through, seen or unseen: its curtain stops the pointer, its collider stops rays into the
-/// world. Only consent windows and alerts are above it.
+/// Lies over all screens and lets no touch through, seen or unseen: its curtain stops the pointer, its collider stops rays into
+/// the world. Only consent windows and alerts are above it.
 /// </summary>
 public sealed class IndicatorWithMessage : Canvas
 {
     public const int AboveScreens = 10_000;
-    public const string Loading = "Loading...";
 
+    const string Loading = "Loading...";
     const float Darkness = 0.8f;
     const float Everywhere = 1e9f;
 
@@ -21,7 +21,15 @@ public sealed class IndicatorWithMessage : Canvas
         (Order, Active) = (AboveScreens, false);
         Add(curtain = new Cover("curtain") { CatchesPointer = true });
         Add(indicator = new HexSpinner { Y = 64 });
-        Add(message = new Label("", Fonts.Name) { Y = -48, Pivot = new(0.5f, 1), Width = 544, Align = Align.Top, Wraps = true, Color = Palette.Cream });
+        Add(message = new Label("", Fonts.Name)
+        {
+            Y = -48,
+            Pivot = new(0.5f, 1),
+            Width = 544,
+            Align = Align.Top,
+            Wraps = true,
+            Color = Palette.Cream,
+        });
         Add(new BoxCollider { Center = new(0, 0, -Everywhere), Size = new(Everywhere, Everywhere, 0) });
     }
 
@@ -31,11 +39,11 @@ public sealed class IndicatorWithMessage : Canvas
         set => message.Text = value;
     }
 
-    public void Show(bool enableCurtain, string text, bool enableIndicator)
+    public void Show(bool enableCurtain, string? text, bool enableIndicator)
     {
         Active = true;
         curtain.Alpha = enableCurtain ? Darkness : 0;
-        Text = enableCurtain ? text : "";
+        Text = enableCurtain ? text ?? Loading : "";
         indicator.Active = enableCurtain || enableIndicator;
     }
 

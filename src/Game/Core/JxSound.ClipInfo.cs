@@ -2,7 +2,7 @@ namespace Cellora;
 
 partial class JxSound
 {
-    /// <summary>A clip and its sources: one for each time that it has overlapped itself. They are kept for the next time.</summary>
+    /// <summary>A clip and its sources, as many as ever played it at the same time.</summary>
     public sealed class ClipInfo(JxSound owner, SoundClip clip)
     {
         readonly List<SoundSource> sources = [];

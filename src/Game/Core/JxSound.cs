@@ -1,6 +1,6 @@
 namespace Cellora;
 
-/// <summary>Plays the clips that ship with the game. How loud, and whether at all, is decided by <see cref="JxSoundHelper"/>.</summary>
+/// <summary>Plays the clips that ship with the game. <see cref="JxSoundHelper"/> decides how loud, and whether at all.</summary>
 public sealed partial class JxSound
 {
     const string Folder = "sounds/";

@@ -1,8 +1,8 @@
 namespace Cellora;
 
 /// <summary>
-/// Sounds and music by name, as loud as the player wants them. Effects may overlap themselves; music runs on numbered channels, each
-/// of which plays what it was asked for last.
+/// Sounds and music by name, as loud as the player wants them. Effects may overlap themselves; music runs on numbered channels,
+/// each of which plays what it was asked for last.
 /// </summary>
 public static class JxSoundHelper
 {

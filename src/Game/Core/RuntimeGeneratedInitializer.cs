@@ -6,11 +6,21 @@ namespace Cellora;
 /// </summary>
 public static class RuntimeGeneratedInitializer
 {
-    /// <summary>Before the first scene, on the thread that will run the frames.</summary>
+    /// <summary>Before everything else, on the thread that will run the frames.</summary>
     public static void BeforeSplashScreen()
     {
         R7NLogger.OnRuntimeMethodLoad();
         Debugger.OnRuntimeMethodLoad();
+        R7NLogger.DebuggerInitializer = new DebuggerInitializer();
+        Debugger.DebuggerInitializer = new DebuggerInitializer();
+    }
+
+    /// <summary>Modules start in the order in which they stand here.</summary>
+    public static void BeforeSceneLoad()
+    {
+        CrashlyticsInitializer.InitCrashlytics(new CrashFile(Device.DataFolder));
+        ApplicationEventHelper.Initialize();
+        Module.AddModuleContext(new PlatformContext());
     }
 
     public static void AfterSceneLoad() => R7NTime.CreateSceneObject();

@@ -13,7 +13,7 @@ public sealed class ScreenLock : IDisposable
 
     static ScreenLock() => App.Resetting += () => (indicator, IsLock) = (null, false);
 
-    public ScreenLock(bool enableCurtain = false, string message = IndicatorWithMessage.Loading, bool enableIndicator = false) =>
+    public ScreenLock(bool enableCurtain = false, string? message = null, bool enableIndicator = false) =>
         Lock(enableCurtain, message, enableIndicator);
 
     public ScreenLock(string message) => Lock(message);
@@ -29,8 +29,9 @@ public sealed class ScreenLock : IDisposable
     static IndicatorWithMessage Indicator => indicator ??= Scenes.Keep(new IndicatorWithMessage());
 
     /// <param name="enableCurtain">Darkens the screen and shows the message.</param>
+    /// <param name="message">"Loading..." unless it says something else.</param>
     /// <param name="enableIndicator">Shows that something goes on even without the curtain, which always does.</param>
-    public static void Lock(bool enableCurtain = false, string message = IndicatorWithMessage.Loading, bool enableIndicator = false)
+    public static void Lock(bool enableCurtain = false, string? message = null, bool enableIndicator = false)
     {
         if (Debugger.EnableLocalLog)
             Debugger.Verbose($"@@ ScreenLock Called! @@\n{CallStack.Callers}");

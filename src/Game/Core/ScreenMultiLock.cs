@@ -1,8 +1,8 @@
 namespace Cellora;
 
 /// <summary>
-/// Like <see cref="ScreenLock"/>, but counted: the screen is free again when everybody has released it. It looks as the latest lock
-/// asked.
+/// Like <see cref="ScreenLock"/>, but counted: the screen is free again when everybody has released it. It looks as the latest
+/// lock asked.
 /// </summary>
 [Guarded(GuardFamily.Utility)]
 public sealed class ScreenMultiLock : IDisposable
@@ -14,7 +14,7 @@ public sealed class ScreenMultiLock : IDisposable
 
     static ScreenMultiLock() => App.Resetting += () => (indicator, lockCount) = (null, 0);
 
-    public ScreenMultiLock(bool enableCurtain = false, string message = IndicatorWithMessage.Loading, bool enableIndicator = false) =>
+    public ScreenMultiLock(bool enableCurtain = false, string? message = null, bool enableIndicator = false) =>
         Lock(enableCurtain, message, enableIndicator);
 
     public ScreenMultiLock(string message) => Lock(message);
@@ -29,7 +29,7 @@ public sealed class ScreenMultiLock : IDisposable
 
     static IndicatorWithMessage Indicator => indicator ??= Scenes.Keep(new IndicatorWithMessage());
 
-    public static void Lock(bool enableCurtain = false, string message = IndicatorWithMessage.Loading, bool enableIndicator = false)
+    public static void Lock(bool enableCurtain = false, string? message = null, bool enableIndicator = false)
     {
         if (Debugger.EnableLocalLog)
             Debugger.Verbose($"@@ ScreenMultiLock Called! @@\n{CallStack.Callers}");

@@ -10,13 +10,13 @@ public abstract class SingletonComponent<T> : Component where T : SingletonCompo
 
     protected override void OnCreated()
     {
-        Scenes.Keep(Owner);
         if (IsAlive(instance) && instance != this)
         {
             Log.Error("Destory for SingletonComponent");
             Destroy();
             return;
         }
+        Scenes.Keep(Owner);
         instance = (T)this;
         Init();
     }

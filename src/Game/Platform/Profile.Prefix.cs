@@ -1,5 +1,6 @@
 namespace Cellora;
 
+// Which set of levels this player has.
 partial class Profile
 {
     public static event Action? OnSetPrefix;
@@ -7,10 +8,20 @@ partial class Profile
     /// <summary>The data variant in use as it stands behind version numbers, such as ".MASTER".</summary>
     public static string Prefix { get; private set; } = "";
 
-    [Guarded(GuardFamily.Platform)]
+    /// <summary>The variant that the first version used last.</summary>
+    public static string InstallPrefix
+    {
+        get
+        {
+            if (CurrentVersion == InstallVersion)
+                Saved.Set("InstallPrefix", Prefix);
+            return Preferences.GetText("InstallPrefix", Prefix);
+        }
+    }
+
     public static void SetPrefix(string prefix)
     {
         Prefix = prefix;
-        OnSetPrefix?.Invoke();
+        Platform.Raise(OnSetPrefix);
     }
 }

@@ -21,9 +21,11 @@ public sealed partial class EditGenerator
             isRotate = isRotate,
             isDouble = isDouble,
             isFake = isFake,
-            rotateIndex = isRotate ? Array.ConvertAll(index, _ => (byte)random.Next(6)) : null,
+            rotateIndex = isRotate ? RandomTurns(index.Length) : null,
         };
     }
+
+    byte[] RandomTurns(int count) => [.. Enumerable.Range(0, count).Select(_ => (byte)random.Next(6))];
 
     /// <summary>The real blocks, then the decoys.</summary>
     public byte[][]? ConvertLevel()

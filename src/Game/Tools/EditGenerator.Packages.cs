@@ -1,6 +1,129 @@
+using System.Globalization;
+
 namespace Cellora;
 
+/// <summary>The level files of packages. Each change reads the whole file and replaces it; after a failure the old one stands.</summary>
 public sealed partial class EditGenerator
 {
-    bool Save(int index) => index >= -1;
+    /// <summary>The levels of the package; none when it has no file yet, nothing when its file is broken.</summary>
+    [Guarded]
+    public List<Data.Level>? GetLevels() => Read(packageName!);
+
+    [Guarded]
+    public List<Data.Level>? GetLevelsExternal(string _packageName)
+    {
+        packageName = _packageName;
+        return Read(_packageName);
+    }
+
+    /// <summary>Adds the levels of the last run, at the end for -1. Elsewhere each goes in front of the one before.</summary>
+    [Guarded]
+    public bool Save(int index)
+    {
+        var levels = Read(packageName!);
+        if (index == -1)
+            levels.AddRange(generatorLevels);
+        else
+            foreach (var level in generatorLevels)
+                levels.Insert(index, level);
+        Write(levels);
+        return true;
+    }
+
+    /// <summary>Puts a drawn level in place of another one or, to add it, in front of it; past the end it is always added.</summary>
+    [Guarded]
+    public bool SaveExternal(int idx, Data.Level level, string _packageName, bool isAdd)
+    {
+        packageName = _packageName;
+        var levels = Read(_packageName);
+        if (!isAdd && idx < levels.Count)
+            levels.RemoveAt(idx);
+        levels.Insert(Math.Min(idx, levels.Count), level);
+        Write(levels);
+        return true;
+    }
+
+    [Guarded]
+    public void ChangeLevel(string _packageName, int index1, int index2) =>
+        Change(_packageName, levels => (levels[index1], levels[index2]) = (levels[index2], levels[index1]));
+
+    [Guarded]
+    public void Delete(string _packageName, int index) => Change(_packageName, levels => levels.RemoveAt(index));
+
+    /// <summary>A new order in the tray, and new turns for a rotate level.</summary>
+    [Guarded]
+    public void ShuffleIndex(string _packageName, int index) => Change(_packageName, levels =>
+    {
+        var level = levels[index];
+        random.Shuffle(level.index);
+        if (level.isRotate)
+            level.rotateIndex = RandomTurns(level.index.Length);
+    });
+
+    /// <summary>Logs the pairs of levels with the same blocks at the same places.</summary>
+    [Guarded]
+    public void Overlap(string _packageName)
+    {
+        packageName = _packageName;
+        var levels = Read(_packageName);
+        for (var first = 0; first < levels.Count; first++)
+            for (var second = first + 1; second < levels.Count; second++)
+                if (isSame(levels[first].level, levels[second].level))
+                    Log.Info($"{first} : {second}");
+    }
+
+    public static bool isSame(byte[][] level1, byte[][] level2) =>
+        level1.Length == level2.Length && level1.Zip(level2).All(pair => pair.First.AsSpan().SequenceEqual(pair.Second));
+
+    /// <summary>Logs the numbers of the levels that have too many equal blocks.</summary>
+    [Guarded]
+    public void PackageOverlapBlock(string _packageName, int _overlapBlockCount)
+    {
+        (packageName, overlapBlockCount) = (_packageName, _overlapBlockCount);
+        var levels = Read(_packageName);
+        Log.Info(string.Concat(levels.Select((level, i) => IsTwoEqualsBlock(level.level, level.width) ? $"{i + 1}, " : "")));
+    }
+
+    /// <summary>Makes a package of levels from others, named like "Basic5_3,ColorA_0". Packages without a file are left out.</summary>
+    [Guarded]
+    public void Porting(string _packageName, string _porting)
+    {
+        var ported = new List<Data.Level>();
+        foreach (var piece in _porting.Split(','))
+        {
+            var name = piece[..piece.LastIndexOf('_')];
+            if (Read(name) is { Count: > 0 } levels)
+                ported.Add(levels[int.Parse(piece[(name.Length + 1)..], CultureInfo.InvariantCulture)]);
+        }
+        packageName = _packageName;
+        Write(ported);
+    }
+
+    void Change(string package, Action<List<Data.Level>> change)
+    {
+        packageName = package;
+        var levels = Read(package);
+        change(levels);
+        Write(levels);
+    }
+
+    static List<Data.Level> Read(string package)
+    {
+        try
+        {
+            return [.. RecordJsonReader.Read<Data.Level[]>(JsonFileSystem.Read(package + "_package"))!];
+        }
+        catch (Exception missing) when (missing is FileNotFoundException or DirectoryNotFoundException)
+        {
+            Log.Error(missing.Message);
+            return [];
+        }
+    }
+
+    void Write(List<Data.Level> levels)
+    {
+        for (var i = 0; i < levels.Count; i++)
+            (levels[i].num, levels[i].key) = (i, $"packages.{packageName}.levels.{i}");
+        JsonFileSystem.Write(packageName + "_package", RecordJsonWriter.Write(levels.ToArray(), pretty: true));
+    }
 }

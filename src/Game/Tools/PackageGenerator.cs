@@ -3,19 +3,88 @@ using System.Globalization;
 namespace Cellora;
 
 /// <summary>Makes the levels of whole packages from the rows of a generation sheet.</summary>
-public sealed partial class PackageGenerator
+public sealed partial class PackageGenerator(PackageReader pr)
 {
-    /// <summary>Reads "25" or "20-30". The limits may come in either order.</summary>
+    /// <summary>The rows of the sheet, which the developer may edit before a run.</summary>
+    public List<Info> infoList = [];
+
+    /// <summary>Reads "25" or "20-30".</summary>
+    [Guarded]
     public static bool ConvertMinMaxRange(string rangeStr, out int min, out int max)
     {
         var parts = rangeStr.Trim().Split('-');
         max = 0;
-        if (Read(parts[0], out min) && Read(parts[Math.Min(1, parts.Length - 1)], out max))
+        if (TryRead(parts[0], out min) && TryRead(parts[Math.Min(1, parts.Length - 1)], out max))
             return true;
         Log.Info("[Error] Invalid Range Value...");
         return false;
     }
 
-    static bool Read(string text, out int value) =>
-        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
+    /// <summary>Checks a row before a run makes anything from it.</summary>
+    [Guarded]
+    public bool IsValidInfo(Info info)
+    {
+        if (FindFault(info) is not { } fault)
+            return true;
+        Log.Info("[Error] " + fault);
+        return false;
+    }
+
+    /// <summary>True when the rows of each package name every level from its lowest to its highest number once.</summary>
+    [Guarded]
+    public static bool IsValidInfoList(List<Info> list)
+    {
+        var packages = list.GroupBy(info => info.packName, info => Numbers(info.index));
+        if (packages.All(rows => rows.SelectMany(row => row).Order().ToArray() is var all && all.SequenceEqual(Enumerable.Range(all.FirstOrDefault(), all.Length))))
+            return true;
+        Log.Info("[Error] The input range of the index is wrong.");
+        return false;
+
+        static IEnumerable<int> Numbers(string index) =>
+            ConvertMinMaxRange(index, out var min, out var max) && max >= min ? Enumerable.Range(min, max - min + 1) : [];
+    }
+
+    /// <summary>Takes over the rows of the sheet file; a broken one leaves the present rows.</summary>
+    [Guarded]
+    public void LoadAndApplyInfo()
+    {
+        if (pr.GetInfoListFromCSV(Path.Combine(PackageReader.AssetFolder, "LevelGenerate", "Info.csv")) is not { } rows)
+        {
+            Alerts.Show("Loading failed", "There is no file in the folder program/Assets/LevelGenerator.");
+            return;
+        }
+        infoList = rows;
+        for (var i = 0; i < rows.Count; i++)
+            rows[i].SetTitle(i);
+        Alerts.Show("Loaded", "The CSV file was loaded.");
+    }
+
+    string? FindFault(Info info)
+    {
+        if (info.packName == "")
+            return "The package name is required.";
+        if (Parts(info.index) == null)
+            return $"The index range is wrong. (input : {info.index})";
+        if (Parts(info.boardSize) is not { } sizes)
+            return $"The board size range is wrong. (input : {info.boardSize})";
+        if (sizes.Min() < pr.MinCountBoard)
+            return $"Smaller than the smallest board size available. (minimum : {pr.MinCountBoard})";
+        if (sizes.Max() > pr.MaxCountBoard)
+            return $"Larger than the largest board size available. (maximum : {pr.MaxCountBoard})";
+        if (Parts(info.blockCount) is not { } blocks)
+            return $"The block count range is wrong. (input : {info.blockCount})";
+        if (blocks.Max() * info.maxBlockTile < sizes.Min())
+            return "Even the most and largest blocks cannot fill the smallest board.";
+        return sizes.Max() < blocks.Min() * info.minBlockTile
+            ? "Even the fewest and smallest blocks do not fit the largest board." : null;
+    }
+
+    /// <summary>The numbers between the hyphens; nothing when one of them is no number.</summary>
+    static int[]? Parts(string range)
+    {
+        var numbers = range.Trim().Split('-').Select(part => TryRead(part, out var number) ? number : (int?)null).ToArray();
+        return numbers.Contains(null) ? null : [.. numbers.Select(number => number!.Value)];
+    }
+
+    static bool TryRead(string text, out int value) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
 }

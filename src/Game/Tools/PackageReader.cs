@@ -1,19 +1,94 @@
 using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Cellora;
 
+/// <summary>Reads and writes the files of the level tools beside the editor's own way: boards of levels, sheets, the list of packages.</summary>
 public sealed partial class PackageReader
 {
-    /// <summary>The first eight columns of a sheet's row; further ones belong to others.</summary>
-    public static PackageGenerator.Info ReadInfo(string[] columns) => new()
+    /// <summary>A reason for two boards to count as the same.</summary>
+    public enum Reason { Symmetry }
+
+    /// <summary>The project's folder of source files, "Assets"; the texts lie below it.</summary>
+    public static string AssetFolder => Path.GetFullPath(Path.Combine(JsonFileSystem.Folder, "..", ".."));
+
+    /// <summary>Replaces the board by that of a level, named like "packages.Basic5.levels.3": its cells are free.</summary>
+    [Guarded]
+    public static void SetBoardInfo(string levelKey, ref int[][] board)
     {
-        packName = columns[0],
-        index = columns[1],
-        boardSize = columns[2],
-        blockCount = columns[3],
-        fakeCount = int.Parse(columns[4], CultureInfo.InvariantCulture),
-        rotatePackage = bool.Parse(columns[5]),
-        minBlockTile = int.Parse(columns[6], CultureInfo.InvariantCulture),
-        maxBlockTile = int.Parse(columns[7], CultureInfo.InvariantCulture),
-    };
+        var key = levelKey.Split('.');
+        var file = key[1] + "_package";
+        var checker = new ErrorChecker();
+        try
+        {
+            using var levels = JsonDocument.Parse(JsonFileSystem.Read(file));
+            foreach (var level in levels.RootElement.EnumerateArray())
+                if (checker.Read(level) == levelKey || checker.key == key[3])
+                {
+                    board = checker.GetBoard();
+                    return;
+                }
+        }
+        catch (IOException)
+        {
+            Alerts.Show("Read Error", $"There was a problem opening the file. ::: {JsonFileSystem.PathOf(file)}"
+                + $" / Please check that the package {key[1]} was added to packages.txt.");
+        }
+        catch (JsonException)
+        {
+            Alerts.Show("Read Error", $"There was a problem reading the file. ::: {JsonFileSystem.PathOf(file)} Please ask a programmer.");
+        }
+        catch (Exception)
+        {
+            Alerts.Show("Read Error", $"The package name or level is wrong ::: {checker.GetErrorStr()}. Please check the level file.");
+        }
+    }
+
+    /// <summary>The level files directly in a folder.</summary>
+    [Guarded]
+    public static List<string> GetPackFileNameInFolder(string folderPath) =>
+        [.. Directory.GetFiles(folderPath).Where(path => path.EndsWith("_package.txt", StringComparison.Ordinal))];
+
+    /// <summary>Adds a package to the end of the list "packages.txt".</summary>
+    [Guarded]
+    public static void AddPackage(string packName, string author, string desc, bool isRotateMode)
+    {
+        try
+        {
+            var packages = JsonNode.Parse(JsonFileSystem.Read("packages"))!.AsArray();
+            packages.Add(new JsonObject
+            {
+                ["key"] = "packages." + packName,
+                ["author"] = author,
+                ["name"] = packName,
+                ["display"] = packName,
+                ["desc"] = desc,
+                ["achieveKey"] = "com.corvane.ap.cellora.achievement." + packName.ToLowerInvariant(),
+                ["isRotateMode"] = isRotateMode,
+                ["updateNumber"] = -1,
+                ["isDaily"] = false,
+                ["levels"] = packName + "_package",
+            });
+            JsonFileSystem.Write("packages", packages.ToJsonString(indented));
+        }
+        catch (Exception failure)
+        {
+            Log.Error(nameof(AddPackage), failure);
+            Alerts.Show("Read Error", "The package name or level is wrong.");
+        }
+    }
+
+    /// <summary>True when two lists of blocks cover the same cells, however the blocks are cut.</summary>
+    [Guarded]
+    public static bool CheckSameBoard(List<List<int>> originBoardList, List<List<int>> newBoardList, Action<Reason> callback)
+    {
+        var (origin, cells) = (originBoardList.SelectMany(block => block).ToArray(), newBoardList.SelectMany(block => block).ToArray());
+        if (origin.Length != cells.Length || origin.Except(cells).Any())
+            return false;
+        callback(Reason.Symmetry);
+        return true;
+    }
+
+    static readonly JsonSerializerOptions indented = new() { WriteIndented = true };
 }

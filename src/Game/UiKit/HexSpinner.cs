@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Cellora;
 
-/// <summary>Says that the game is at work: a light that wanders calmly around a ring of cells. Its own ground keeps it visible on any screen.</summary>
+/// <summary>
+/// Says that the game is at work: a light that wanders calmly around a ring of cells. Its own ground keeps it visible on any
+/// screen.
+/// </summary>
 public sealed class HexSpinner : Element
 {
     const int Cells = 6;
@@ -11,17 +14,18 @@ public sealed class HexSpinner : Element
     const float CellHeight = CellWidth / HexOutline.Regular;
     const float Gap = 3;
     const float Padding = 24;
-    const float Corner = 24;
+    const float Corner = CellWidth * 0.13f;
+    const float GroundCorner = 24;
     const float Round = 1.8f;
     const float Faintest = 0.2f;
 
-    static readonly SKPath cell = SKPath.ParseSvgPathData(HexOutline.Path(Vector2.Zero, CellWidth, CellHeight, CellWidth * 0.13f));
+    static readonly SKPath cell = SKPath.ParseSvgPathData(HexOutline.Path(Vector2.Zero, CellWidth, CellHeight, Corner));
 
     public HexSpinner() : base("spinner") => Size = new(3 * CellHeight + 2 * Gap + 2 * Padding);
 
     protected override void Draw(Painter painter)
     {
-        painter.Canvas.DrawRoundRect(Rect.X, Rect.Y, Width, Height, Corner, Corner, painter.Fill(Palette.Ink));
+        painter.Canvas.DrawRoundRect(Rect.X, Rect.Y, Width, Height, GroundCorner, GroundCorner, painter.Fill(Palette.Ink));
         for (var i = 0; i < Cells; i++)
         {
             var angle = MathF.Tau * (0.25f - i / (float)Cells); // clockwise from the top

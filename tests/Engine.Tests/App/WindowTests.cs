@@ -12,6 +12,7 @@ public class WindowTests : EngineTest
     {
         Preferences.UseMemory();
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         var script = new Script();
         Assert.Equal(0, Window.Run(script));
         Assert.Equal(

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cellora.Engine.Tests;
 
 public sealed class AlertsTests : EngineTest
@@ -41,6 +43,21 @@ public sealed class AlertsTests : EngineTest
     }
 
     [Fact]
+    public async Task Links_open_while_the_alert_stays_and_leaving_it_is_no_consent()
+    {
+        var question = Alerts.Show("Notice", "You agree to our Terms.", [new("Terms", "https://example.com/terms")], "OK");
+        Step(30);
+        var text = Scenes.FindAll<Label>().Find(label => label.Text.Contains("our"))!;
+        for (var x = text.Rect.Left; x < text.Rect.Right && Device.OpenedAddress == ""; x += 10)
+            Click(text, new(x, text.Rect.Center.Y));
+
+        Assert.Equal("https://example.com/terms", Device.OpenedAddress);
+        Assert.False(question.IsCompleted);
+        PressEscape();
+        Assert.Equal(Alerts.Dismissed, await question);
+    }
+
+    [Fact]
     public void An_alert_covers_everything_and_survives_a_scene_change()
     {
         var clicks = 0;
@@ -58,11 +75,13 @@ public sealed class AlertsTests : EngineTest
         Assert.Equal(0, clicks);
     }
 
-    static void Click(string text)
+    static void Click(string text) =>
+        Click(Scenes.FindAll<Button>().Find(button => button.Name == text)!, default);
+
+    static void Click(Element element, Vector2 place)
     {
-        var button = Scenes.FindAll<Button>().Find(button => button.Name == text)!;
-        Input.Press(button.ToScreen(default));
-        Input.Release(button.ToScreen(default));
+        Input.Press(element.ToScreen(place));
+        Input.Release(element.ToScreen(place));
         Step();
     }
 

@@ -31,6 +31,19 @@ public sealed class InputManagerTests : GameTest
     }
 
     [Fact]
+    public void Clicks_within_a_frame_are_not_lost()
+    {
+        Input.Press(new(10, 0));
+        Input.Release(new(10, 0));
+        Expect("down 10", "up 10");
+        Input.Press(new(10, 0));
+        Step();
+        Input.Release(new(10, 0));
+        Input.Press(new(10, 0));
+        Expect("up 10", "down 10", "press 10");
+    }
+
+    [Fact]
     public void Nothing_is_told_while_game_time_stands_still()
     {
         Clock.Scale = 0;

@@ -81,7 +81,7 @@ public sealed class JxSoundTests : GameTest
         (JxSoundHelper.VolumeSFX, JxSoundHelper.VolumeMaster, JxSoundHelper.EnableSFX) = (0.3f, 0.4f, false);
         JxSoundHelper.Play("se_blockdown");
 
-        Assert.Equal([("se_blockup", 0.3f), (music[0], 1)], Running.Select(static source => (source.Clip!.Name, source.Volume)).OrderDescending());
+        Assert.Equal((0.3f, 1, 2), (Volume("se_blockup"), Volume(music[0]), Running.Count()));
         Assert.Equal((0.4f, 0.4f), (Sounds.Volume, Preferences.GetFloat("Sound.volumeMaster")));
         Assert.Equal(0, Preferences.GetInt("Sound.enableSFX", 1));
     }

@@ -59,11 +59,11 @@ public sealed class ScreenLockTests : GameTest
     [InlineData(false, "Wait", false, 0, "", false)]
     [InlineData(false, "Wait", true, 0, "", true)]
     [InlineData(true, "Wait", false, 0.8f, "Wait", true)]
-    public void A_lock_shows_what_it_was_asked_for(bool curtain, string message, bool indicator, float darkness, string text, bool spins)
+    public void A_lock_shows_what_was_asked_for(bool curtain, string message, bool spinner, float dark, string text, bool spins)
     {
-        ScreenLock.Lock(curtain, message, indicator);
+        ScreenLock.Lock(curtain, message, spinner);
         var shown = Shown.Single();
-        Assert.Equal(Color.Black.Fade(darkness), shown.FindBelow<Cover>()!.Color);
+        Assert.Equal(Color.Black.Fade(dark), shown.FindBelow<Cover>()!.Color);
         Assert.Equal((text, spins), (ScreenLock.Text, shown.FindBelow<HexSpinner>(inactive: false) != null));
     }
 

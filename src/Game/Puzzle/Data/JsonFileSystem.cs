@@ -21,5 +21,5 @@ public static class JsonFileSystem
     [NonTryCatchable]
     public static void Write(string path, string content) => WholeFile.Write(PathOf(path), Encoding.UTF8.GetBytes(content));
 
-    static string PathOf(string path) => Path.Combine(Folder, DataContainer.GetPostfix() ?? "", path + ".txt");
+    public static string PathOf(string path) => Path.Combine(Folder, DataContainer.GetPostfix() ?? "", path + ".txt");
 }

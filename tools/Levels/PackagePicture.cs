@@ -4,7 +4,7 @@ using System.Text;
 namespace Cellora.Levels;
 
 /// <summary>Draws all levels of a package, solved, for the eye of the designer.</summary>
-public static class Picture
+public static class PackagePicture
 {
     const int Columns = 10;
     static readonly string[] colours =

@@ -1,0 +1,10 @@
+namespace Cellora;
+
+public enum InstantiateReason
+{
+    /// <summary>No copy was free.</summary>
+    GetItem,
+
+    /// <summary>Made in advance.</summary>
+    WarmUp,
+}

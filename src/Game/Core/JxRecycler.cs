@@ -1,0 +1,4 @@
+namespace Cellora;
+
+/// <summary>The name that the first templates know their <see cref="Recycler"/> by.</summary>
+public class JxRecycler : Recycler;

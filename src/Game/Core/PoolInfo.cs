@@ -1,0 +1,21 @@
+namespace Cellora;
+
+/// <summary>All copies of one template, in the order in which they were made. Those in use stay in the list.</summary>
+public sealed class PoolInfo(string template)
+{
+    public string Template => template;
+
+    public List<Recycler> PooledObjects { get; } = [];
+
+    public Recycler? FindPrepared() => PooledObjects.Find(static copy => copy.IsPrepared);
+
+    public Recycler Make(string itemName)
+    {
+        var copy = Templates.Make(template)!.FindComponent<Recycler>()
+            ?? throw new InvalidOperationException($"{template} has not 'JxRecycler'");
+        copy.ItemName = itemName;
+        PooledObjects.RemoveAll(static copy => !IsAlive(copy)); // they went with the scene that used them
+        PooledObjects.Add(copy);
+        return copy;
+    }
+}

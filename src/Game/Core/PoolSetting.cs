@@ -1,0 +1,27 @@
+using System.Text.Json.Serialization;
+
+namespace Cellora;
+
+/// <summary>What ships with the game about its pools, in the resource <see cref="AssetName"/>.</summary>
+public sealed class PoolSetting
+{
+    public const string AssetName = "JxPoolSetting";
+
+    /// <summary>A folder of templates that is searched first.</summary>
+    public string TemplatePath { get; set; } = "";
+
+    /// <summary>What is worth making in advance; a recording of the pools tells.</summary>
+    public List<WarmUpInfo> WarmUpInfos { get; set; } = [];
+
+    public static PoolSetting Load()
+    {
+        var text = Resources.Text(AssetName);
+        Debugger.Assert(text != null, $"The pool settings are missing, put {AssetName}.json into the resources.");
+        return text == null ? new() : Json.Read<PoolSetting>(text)!;
+    }
+
+    /// <summary>How many copies of an item are wanted.</summary>
+    public sealed record WarmUpInfo(
+        [property: JsonPropertyName("itemName")] string ItemName,
+        [property: JsonPropertyName("count")] int Count);
+}

@@ -1,0 +1,39 @@
+namespace Cellora;
+
+// Pages outside the game. Only web and mail addresses are opened.
+partial class NativeInterface
+{
+    public static bool CanOpenURL(string url)
+    {
+        Missing.Check(url, nameof(NativeInterface));
+        return impl.CanOpenURL(url);
+    }
+
+    public static void OpenURL(string url)
+    {
+        Missing.Check(url, nameof(NativeInterface));
+        Platform.SetRecoverPoint("openurl");
+        impl.OpenURL(url);
+    }
+
+    public static void ShowWebPage(string url)
+    {
+        Missing.Check(url, nameof(NativeInterface));
+        Platform.SetRecoverPoint("webpage");
+        impl.OpenURL(url);
+    }
+
+    public static void OpenStore(string appid)
+    {
+        Missing.Check(appid, nameof(NativeInterface));
+        impl.OpenStore(appid);
+    }
+
+    /// <summary>Players write reviews on the game's store page.</summary>
+    public static void OpenReviewPage(string appid)
+    {
+        Missing.Check(appid, nameof(NativeInterface));
+        Platform.SetRecoverPoint("openReviewPage");
+        impl.OpenStore(appid);
+    }
+}

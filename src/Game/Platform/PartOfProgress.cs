@@ -1,0 +1,7 @@
+namespace Cellora;
+
+/// <summary>Passes the progress of one step on, at once, as its share of the whole.</summary>
+sealed class PartOfProgress(IProgress<float>? whole, int index, int count) : IProgress<float>
+{
+    public void Report(float value) => whole?.Report((index + value) / count);
+}

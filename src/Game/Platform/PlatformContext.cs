@@ -1,0 +1,117 @@
+using System.Globalization;
+
+namespace Cellora;
+
+/// <summary>
+/// The platform's own module. It knows whether this is the first run, and whether a player who comes back had really left.
+/// </summary>
+[Guarded(GuardFamily.Platform)]
+public sealed partial class PlatformContext : IModuleContext, IApplicationEventListener
+{
+    const string LastPlayedKey = "lastPlayed";
+    const string InstalledKey = "installed";
+    const float FpsInterval = 2;
+
+    static PlatformContext() => App.Resetting += () => (Instance, configurationTable) = (null, null);
+
+    /// <summary>None before the platform's start has come to its modules.</summary>
+    public static PlatformContext? Instance { get; private set; }
+
+    /// <summary>Nothing was played on this device before this start.</summary>
+    public bool IsFirstRun { get; private set; }
+
+    /// <summary>UTC, like <see cref="Installed"/>.</summary>
+    public DateTime LastPlayed { get; private set; }
+
+    public DateTime Installed { get; private set; }
+
+    /// <summary>What the player has left the game for, or is about to; see <see cref="Platform.SetRecoverPoint"/>.</summary>
+    public string? RecoverPoint { get; set; }
+
+    public int CallbackOrder => 0;
+
+    public void Initialize()
+    {
+        Instance = this;
+        IsFirstRun = !Preferences.Has(LastPlayedKey);
+        LastPlayed = PreferenceUtil.GetDateTime(LastPlayedKey, Clock.UtcNow);
+        Installed = PreferenceUtil.GetDateTime(InstalledKey, default);
+        if (Installed == default)
+        {
+            Installed = Clock.UtcNow;
+            PreferenceUtil.SetDateTime(InstalledKey, Installed);
+            Preferences.Save();
+        }
+
+        LogBanner();
+        if (Profile.IsEchoInput)
+            EchoInputAsync().Forget();
+        RecordFpsAsync().Forget();
+        ApplicationEventHelper.AddListener(this);
+    }
+
+    /// <summary>Back from a page beside the game's window, which had stayed in sight: no return follows that could be expected.</summary>
+    public void OnApplicationFocus(bool focused)
+    {
+        if (focused && !App.IsPaused)
+            RecoverPoint = null;
+    }
+
+    /// <summary>A return is a new visit, unless the game itself had sent the player away.</summary>
+    public void OnApplicationPause(bool paused)
+    {
+        R7NLogger.Log($"OnApplicationPause: {paused} recoverPoint: {RecoverPoint}");
+        if (paused)
+        {
+            KeepLastPlayed();
+            return;
+        }
+        var isExpected = RecoverPoint != null;
+        RecoverPoint = null;
+        if (!isExpected)
+            Platform.InvokeOnEnterFromApplicationPause();
+        Profile.UpdateSessionStartTime();
+    }
+
+    public void OnApplicationQuit()
+    {
+        R7NLogger.Log($"OnApplicationQuit : recoverPoint:{RecoverPoint}");
+        KeepLastPlayed();
+    }
+
+    /// <summary>Writes where testers touch the screen.</summary>
+    static async Task EchoInputAsync()
+    {
+        for (;; await Frames.Next())
+            if (Input.Touches is [var touch, ..])
+                R7NLogger.Log(string.Create(CultureInfo.InvariantCulture, $"EI] {touch.Phase} ({touch.Position.X},{touch.Position.Y})"));
+    }
+
+    static async Task RecordFpsAsync()
+    {
+        while (true)
+        {
+            var (frame, time) = (Clock.Frame, Clock.RealTime);
+            await Frames.Delay(FpsInterval);
+            Profile.UpdateFPSHistory((float)Math.Round((Clock.Frame - frame) / (Clock.RealTime - time)));
+        }
+    }
+
+    static void KeepLastPlayed()
+    {
+        PreferenceUtil.SetDateTime(LastPlayedKey, Clock.UtcNow);
+        Preferences.Save();
+    }
+
+    static void LogBanner()
+    {
+        var line = new string('=', 60);
+        var vid = R7NLogger.EnableLocalLog ? $"\n\tVID: {Profile.VID}" : "";
+        R7NLogger.Log($"""
+            {line}
+                {AppID} ({NativeInterface.GetBundleIdentifier()}) Version: {NativeInterface.GetBundleVersion()}{vid}
+                Screen - Width: {Screen.Width}, Height: {Screen.Height}
+            {line}
+            """);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Cellora;
+
+// Where the player is, as a server sees it.
+partial class Profile
+{
+    /// <summary>Unknown.</summary>
+    const string DEFAULT_COUNTRY = "ZZ";
+
+    static bool isCountryDataDownloading;
+
+    public static string UserCountry => Preferences.GetText("Profile.country", DEFAULT_COUNTRY);
+
+    /// <summary>How an address is asked for its text; tests answer themselves.</summary>
+    public static Func<string, Task<string?>> RequestText { get; set; } = AskServer;
+
+    /// <summary>Without the address of a service, or without a network, the country stays as it was.</summary>
+    public static async Task GetUserCountry()
+    {
+        var address = PlatformContext.ConfigurationTable.geolocation_address;
+        if (address == "" || isCountryDataDownloading || !Device.IsOnline)
+            return;
+
+        isCountryDataDownloading = true;
+        try
+        {
+            if (await RequestText(address) is { Length: > 0 } answer
+                && Json.Read<Dictionary<string, string>>(answer)?.GetValueOrDefault("country") is { } country)
+                SetUserCountry(country);
+        }
+        finally
+        {
+            isCountryDataDownloading = false;
+        }
+    }
+
+    public static void SetUserCountry(string? userCountry)
+    {
+        if (string.IsNullOrEmpty(userCountry))
+            R7NLogger.Log("Profile.SetUserCountry: country is null or empty");
+        Preferences.Set("Profile.country", string.IsNullOrEmpty(userCountry) ? DEFAULT_COUNTRY : userCountry);
+        R7NLogger.Log($"Profile.SetUserCountry: {UserCountry}");
+    }
+
+    [Guarded(GuardFamily.Network)]
+    static async Task<string?> AskServer(string address)
+    {
+        using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(3) };
+        return await client.GetStringAsync(address);
+    }
+}

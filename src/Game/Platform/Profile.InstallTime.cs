@@ -1,0 +1,38 @@
+using System.Globalization;
+using System.Web;
+
+namespace Cellora;
+
+// Since when the game is on this device.
+partial class Profile
+{
+    const string InstallTimeForm = "yyyy-MM-dd HH:mm:ss 'GMT'";
+
+    /// <summary>Local time of the first look at it.</summary>
+    public static DateTime InstallTime => TimeZoneInfo.ConvertTimeFromUtc(InstallTimeUtc, Clock.Wall.LocalTimeZone);
+
+    /// <summary>As it is stored, and as it goes into addresses.</summary>
+    public static string InstallTimeStr => Escape(InstallTimeUtc);
+
+    /// <summary>0 until the next midnight of UTC.</summary>
+    public static short DaysAfterInstall => (short)(Clock.UtcNow - InstallTimeUtc.Date).Days;
+
+    static DateTime InstallTimeUtc
+    {
+        get
+        {
+            var text = HttpUtility.UrlDecode(Preferences.GetText("InstallTime"));
+            if (DateTime.TryParseExact(text, InstallTimeForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time))
+                return time;
+            if (text != "")
+                R7NLogger.LogWarning($"Profile.InstallTime parse Error : {text}");
+
+            var now = Clock.UtcNow;
+            Saved.Set("InstallTime", Escape(now));
+            R7NLogger.Log($"Profile.InstallTime is set to {Preferences.GetText("InstallTime")}");
+            return now;
+        }
+    }
+
+    static string Escape(DateTime utc) => HttpUtility.UrlEncode(utc.ToString(InstallTimeForm, CultureInfo.InvariantCulture));
+}

@@ -1,0 +1,58 @@
+using System.Globalization;
+
+namespace Cellora;
+
+// The user level: a set of switches that the server holds for each player.
+partial class Profile
+{
+    const int SUPERUSER = 0x40000000;
+    const int LOG_LOCAL = 0x20000000;
+    const int LOG_REMOTE = 0x10000000;
+    const int AD_TEST = 0x04000000;
+    const int DUMMY_AD = 0x01000000;
+    const int ECHO_INPUT = 0x00800000;
+    const int BIG_MOUTH = 0x00400000;
+    const int IAP_WHALE = 0x00004000;
+    const int AD_FREQ = 0x00000F00;
+
+    /// <summary>No switch is on, and ads come as often as usual.</summary>
+    const int DEFAULT_USER_LV = 0x400;
+
+    public static event Action? OnCompleteSetUserLv;
+
+    /// <summary>The stored one, from the first moment on.</summary>
+    public static int UserLv => Preferences.GetInt("Profile.userLv", DEFAULT_USER_LV);
+
+    public static bool IsSuperUser => Has(SUPERUSER);
+    public static bool IsLogLocal => Has(LOG_LOCAL);
+    public static bool IsLogRemote => Has(LOG_REMOTE);
+    public static bool IsAdTest => Has(AD_TEST);
+    public static bool IsDummyAD => Has(DUMMY_AD);
+    public static bool IsEchoInput => Has(ECHO_INPUT);
+    public static bool IsBigMouth => Has(BIG_MOUTH);
+    public static bool IsIapWhale => Has(IAP_WHALE);
+
+    /// <summary>No server can switch the testers' cheats on in a game that ships.</summary>
+    public static bool IsEnableCheat => false;
+
+    /// <summary>How often ads come; 1 is usual.</summary>
+    public static float AdFrequency => (UserLv & AD_FREQ) / 256 * 0.25f;
+
+    public static void SetUserLv(int lv)
+    {
+        if (lv < 1)
+        {
+            R7NLogger.LogWarning($"Profile.SetUserLv out of range set to default : {lv}");
+            lv = DEFAULT_USER_LV;
+        }
+        Preferences.Set("Profile.userLv", lv);
+        Debugger.EnableLocalLog = R7NLogger.EnableLocalLog = IsLogLocal;
+        R7NLogger.Log($"Profile.SetUserLv: {lv}  {DescribeUserLv()}");
+        Platform.Raise(OnCompleteSetUserLv);
+    }
+
+    public static string DescribeUserLv() => string.Create(CultureInfo.InvariantCulture,
+        $"SU({IsSuperUser}) LL({IsLogLocal}) LR({IsLogRemote}) EC({IsEnableCheat}) AT({IsAdTest}) DA({IsDummyAD}) EI({IsEchoInput}) IW({IsIapWhale}) FQ({AdFrequency})");
+
+    static bool Has(int flag) => (UserLv & flag) != 0;
+}

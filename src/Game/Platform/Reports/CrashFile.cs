@@ -1,0 +1,73 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Cellora;
+
+/// <summary>
+/// Reports in a text file beside the preferences. A full file takes the place of the one before, so there are never more than two.
+/// Nothing is written that would open somebody's account, nor the name of the player's folder.
+/// </summary>
+public sealed partial class CrashFile(string folder, long limit = 256 * 1024) : ICrashReporter
+{
+    const int Breadcrumbs = 30;
+
+    static readonly string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+
+    readonly Lock gate = new();
+    readonly CircularQueue<string> breadcrumbs = new(Breadcrumbs);
+    readonly SortedDictionary<string, string> facts = [];
+    string lastFailure = "";
+
+    public string FilePath { get; } = Path.Combine(folder, "crash-reports.txt");
+
+    public string OlderFilePath { get; } = Path.Combine(folder, "crash-reports-older.txt");
+
+    public void SetUserId(string id) => SetCustomKey("user", id);
+
+    public void SetCustomKey(string key, string value)
+    {
+        lock (gate)
+            facts[key] = value;
+    }
+
+    public void Log(string message)
+    {
+        lock (gate)
+            breadcrumbs.Add(message.Trim());
+    }
+
+    public void ReportException(Exception exception)
+    {
+        var failure = exception.ToString();
+        lock (gate)
+        {
+            if (failure == lastFailure)
+                return; // what fails in every frame would push everything else out
+            lastFailure = failure;
+            breadcrumbs.Remove(exception.Message.Trim()); // an error that was only logged is its own last breadcrumb
+            var time = Clock.UtcNow.ToString("u", CultureInfo.InvariantCulture);
+            var about = string.Join(' ', facts.Where(fact => fact.Value != "").Select(fact => $"{fact.Key}={fact.Value}"));
+            Write(string.Join('\n', [$"==== {time} {about}", .. breadcrumbs.Select(line => $"- {line}"), failure, ""]));
+            breadcrumbs.Clear();
+        }
+    }
+
+    void Write(string report)
+    {
+        Directory.CreateDirectory(folder);
+        if (new FileInfo(FilePath) is { Exists: true } file && file.Length > limit)
+            file.MoveTo(OlderFilePath, overwrite: true);
+        File.AppendAllText(FilePath, Clean(report));
+    }
+
+    static string Clean(string text)
+    {
+        if (home.Length > 1)
+            text = text.Replace(home, "~", StringComparison.OrdinalIgnoreCase);
+        return Secret().Replace(text, "$1***");
+    }
+
+    /// <summary>What follows a word such as "token=" or "Bearer", in addresses, headers and JSON.</summary>
+    [GeneratedRegex("""(\bbearer\s+|(?:token|secret|password|authorization|signature|api_?key)["']?\s*[=:]\s*["']?(?:bearer\s+)?)[^\s"'&,;]+""", RegexOptions.IgnoreCase)]
+    private static partial Regex Secret();
+}

@@ -1,0 +1,53 @@
+namespace Cellora;
+
+/// <summary>Hands warnings and failures to the crash reports.</summary>
+public static class CrashlyticsInitializer
+{
+    static readonly DebuggerInitializer gate = new();
+    static ICrashReporter? reporter;
+
+    /// <summary>Called once, before the first scene.</summary>
+    public static void InitCrashlytics(ICrashReporter crashReporter)
+    {
+        reporter = crashReporter;
+        R7NLogger.OnSendAllowedLog += OnSendAllowedLog;
+        R7NLogger.OnSendAllowedLogWithException += OnSendAllowedLogWithException;
+        Debugger.OnSendAllowedLog += OnSendAllowedLog;
+        Log.Written += OnEngineLog;
+        Platform.OnChangeConsentAgree += (_, _) => TellWhoPlays();
+        AppDomain.CurrentDomain.UnhandledException -= OnUnhandledException;
+        AppDomain.CurrentDomain.UnhandledException += OnUnhandledException;
+    }
+
+    static void OnSendAllowedLog(LogLevel level, string message) => OnSendAllowedLogWithException(level, message, new LoggedException(message));
+
+    static void OnSendAllowedLogWithException(LogLevel level, string message, Exception exception)
+    {
+        if (level is LogLevel.Warning or LogLevel.Error or LogLevel.Assert)
+            reporter?.Log(message);
+        if (level is LogLevel.Error or LogLevel.Assert)
+            reporter?.ReportException(exception);
+    }
+
+    /// <summary>Failures that the frame loop has caught. While the loggers write to the console too, they have reported the line.</summary>
+    static void OnEngineLog(LogKind kind, string text)
+    {
+        if (kind == LogKind.Error && !R7NLogger.EnableLocalLog && !gate.IsDebuggerBlocked())
+            reporter?.ReportException(new LoggedException(text));
+    }
+
+    static void OnUnhandledException(object sender, UnhandledExceptionEventArgs args)
+    {
+        if (args.ExceptionObject is Exception exception)
+            reporter?.ReportException(exception);
+    }
+
+    /// <summary>Reports carry the player's id only as long as he agrees.</summary>
+    static void TellWhoPlays()
+    {
+        var isAllowed = !gate.IsDebuggerBlocked();
+        reporter?.SetUserId(isAllowed ? Profile.VID : "");
+        reporter?.SetCustomKey("it", isAllowed ? Profile.InstallTimeStr : "");
+        reporter?.SetCustomKey("iv", isAllowed ? Profile.InstallVersion + Profile.InstallPrefix : "");
+    }
+}

@@ -1,0 +1,47 @@
+using System.Collections;
+
+namespace Cellora;
+
+/// <summary>
+/// Owns the routines that belong to no screen: they go on when the scene changes. Those that it manages itself can be halted together.
+/// </summary>
+public sealed class TaskRunner : Component
+{
+    static TaskRunner? instance;
+
+    readonly List<IEnumerator> managed = [];
+    bool paused;
+
+    public static TaskRunner Instance
+    {
+        get
+        {
+            if (!IsAlive(instance))
+                Scenes.Keep(new SceneObject(nameof(TaskRunner)) { (instance = new TaskRunner()) });
+            return instance!;
+        }
+    }
+
+    public void RunManaged(IEnumerator task) => managed.Add(new SerialTasks { task }.GetEnumerator());
+
+    public void PauseManaged() => paused = true;
+
+    public void ResumeManaged() => paused = false;
+
+    /// <summary>Runs all steps now, without any wait between them.</summary>
+    [Guarded(GuardFamily.Platform)]
+    public void RunSync(IEnumerator task)
+    {
+        while (task.MoveNext()) { }
+    }
+
+    protected override void OnFrame()
+    {
+        if (!paused && managed.Count > 0)
+            managed.RemoveAll(routine => !Step(routine));
+    }
+
+    /// <summary>One that fails has ended.</summary>
+    [Guarded(GuardFamily.Platform)]
+    static bool Step(IEnumerator routine) => routine.MoveNext();
+}

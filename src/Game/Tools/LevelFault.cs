@@ -1,0 +1,45 @@
+using Cellora.Data;
+
+namespace Cellora;
+
+/// <summary>Proves that a level can be played: its pieces fill the board where they are stored, and the tray takes them all.</summary>
+public static class LevelFault
+{
+    public static string? Find(Level level)
+    {
+        var count = level.level.Length;
+        if (level.width * level.height > EditBoard.MaxCells)
+            return "the board is too large for its cell numbers";
+        if (count > TrayLayout.MaxPieces)
+            return $"{count} pieces, but only {TrayLayout.MaxPieces} colours";
+        if (level.blockcount < 1 || level.blockcount > count || level.isFake != level.blockcount < count)
+            return "real pieces and decoys are mixed up";
+        if (!level.index.Order().SequenceEqual(Enumerable.Range(0, count).Select(i => (byte)i)))
+            return "the tray does not deal every piece once";
+        if (level.isRotate && (level.rotateIndex?.Length != count || level.rotateIndex.Any(turn => turn > 5)))
+            return "the turns of the pieces are missing";
+        if (level.level.Any(piece => !IsWhole(piece, level)))
+            return "a piece is empty, torn or reaches beyond the board";
+        return FindOverlap(level) ?? (TrayLayout.Fits(level) ? null : "the tray is too small for the pieces");
+    }
+
+    /// <summary>Lays every real piece where the solution says. Each has to find its cells free.</summary>
+    static string? FindOverlap(Level level)
+    {
+        var covered = new HashSet<byte>(level.hinder ?? []);
+        foreach (var cell in level.level.Take(level.blockcount).SelectMany(piece => piece))
+            if (!covered.Add(cell))
+                return $"the solution covers cell {cell} twice";
+        return null;
+    }
+
+    static bool IsWhole(byte[] piece, Level level)
+    {
+        if (piece.Length == 0 || piece.Any(cell => cell >= level.width * level.height))
+            return false;
+        var board = EditBoard.Create(level.width, level.height, EditBoard.Outside);
+        foreach (var cell in BlockShape.Of(piece, level.width))
+            board[cell.X][cell.Y] = EditBoard.Free;
+        return EditBoard.FindAreas(board).Count == 1;
+    }
+}

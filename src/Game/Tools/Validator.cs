@@ -1,0 +1,33 @@
+using System.Text.RegularExpressions;
+
+namespace Cellora;
+
+/// <summary>Checks the level files of a project, for the developer.</summary>
+[Guarded]
+public static partial class Validator
+{
+    /// <summary>Runs every check, also after one has failed.</summary>
+    public static bool Validate() => ValidatePackageKey() & ValidateLevels();
+
+    /// <summary>A level under a bare number would lose its player's record.</summary>
+    public static bool ValidatePackageKey() => Check(text => BareKey().Match(text) is { Success: true } key ? key.Value : null);
+
+    /// <summary>Every level can be solved as it is stored.</summary>
+    public static bool ValidateLevels() => Check(text => RecordJsonReader.Read<Data.Level[]>(text)!
+        .Select(level => LevelFault.Find(level) is { } fault ? $"{level.key} {fault}" : null).FirstOrDefault(fault => fault != null));
+
+    static bool Check(Func<string, string?> findFault)
+    {
+        var isValid = true;
+        foreach (var path in PackageReader.GetPackFileNameInFolder(Path.GetDirectoryName(JsonFileSystem.PathOf("packages"))!))
+            if (findFault(File.ReadAllText(path)) is { } fault)
+            {
+                Log.Error($"Validation failed! \nText file : {path},\t{fault}");
+                isValid = false;
+            }
+        return isValid;
+    }
+
+    [GeneratedRegex("\"key\"\\s*:\\s*\"[0-9]+\"")]
+    private static partial Regex BareKey();
+}

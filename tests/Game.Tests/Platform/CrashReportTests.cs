@@ -1,0 +1,77 @@
+namespace Cellora.Game.Tests;
+
+public sealed class CrashReportTests : PlatformTest
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly CrashFile file;
+
+    public CrashReportTests()
+    {
+        file = new(folder, limit: 3000);
+        R7NLogger.DebuggerInitializer = new DebuggerInitializer();
+        Debugger.DebuggerInitializer = new DebuggerInitializer();
+        CrashlyticsInitializer.InitCrashlytics(file);
+    }
+
+    string Written => File.Exists(file.FilePath) ? File.ReadAllText(file.FilePath) : "";
+
+    [Fact]
+    public void A_failure_is_reported_with_what_led_to_it()
+    {
+        R7NLogger.Log("all is well");
+        R7NLogger.LogWarning("low on memory");
+        Assert.Equal("", Written);
+
+        R7NLogger.LogError(new InvalidDataException("no such level"));
+        Debugger.Error("second");
+        for (var i = 0; i < 3; i++)
+            Log.Error("a hook has failed");
+
+        Assert.Matches("(?s)low on memory.*InvalidDataException: no such level.*second.*a hook has failed", Written);
+        Assert.DoesNotContain("all is well", Written);
+        foreach (var text in new[] { "second", "a hook has failed" })
+            Assert.Single(Written.Split('\n'), line => line.Contains(text));
+    }
+
+    [Fact]
+    public void Nothing_is_reported_and_nobody_named_without_consent()
+    {
+        Fake.Country = "DE";
+        NativeInterface.Use(Fake);
+        Start();
+        R7NLogger.LogError("before");
+        Assert.Equal("", Written);
+
+        Platform.IsTOSAgreed = true;
+        R7NLogger.LogError("agreed");
+        Assert.Contains($"user={Profile.VID}", Written);
+
+        Platform.IsTOSAgreed = false;
+        R7NLogger.LogError("withdrawn");
+        file.ReportException(new InvalidOperationException("crash"));
+        Assert.DoesNotContain("before", Written);
+        Assert.DoesNotContain("withdrawn", Written);
+        Assert.DoesNotContain("user=", Written[Written.LastIndexOf("====", StringComparison.Ordinal)..]);
+    }
+
+    [Theory]
+    [InlineData("GET https://example.com/login?token=hush&level=7 failed", "level=7")]
+    [InlineData("""{"access_token":"hush","level":7}""", "\"level\":7")]
+    [InlineData("Authorization: Bearer hush level 7", "level 7")]
+    public void Secrets_stay_out(string line, string kept)
+    {
+        R7NLogger.LogError(line);
+        Assert.Contains(kept, Written);
+        Assert.DoesNotContain("hush", Written);
+    }
+
+    [Fact]
+    public void A_full_file_replaces_the_older_one()
+    {
+        for (var i = 0; i < 200; i++)
+            file.ReportException(new InvalidOperationException($"failure {i}."));
+        Assert.Equal(2, Directory.GetFiles(folder).Length);
+        Assert.InRange(Directory.GetFiles(folder).Sum(path => new FileInfo(path).Length), 3000, 7000);
+        Assert.Contains("failure 199.", Written);
+    }
+}

@@ -1,0 +1,27 @@
+using SkiaSharp;
+
+namespace Cellora.Game.Tests;
+
+/// <summary>A system that answers what the test wants, when the test wants it.</summary>
+sealed class FakeSystem : INativeInterface
+{
+    public string Country { get; set; } = "US";
+    public string Version { get; set; } = "1.2.3";
+    public TaskCompletionSource<bool> Answer { get; } = new();
+
+    public string GetCurrentLocaleID() => Country;
+    public string VendorIdentifier() => "vendor";
+    public string GetBundleVersion() => Version;
+    public int GetBundleVersionCode() => 1;
+    public float GetUsedMemoryByMegabytes() => 100;
+    public float GetTotalMemoryByMegabytes() => 1000;
+    public float GetAvailableMemoryByMegabytes() => 900;
+    public bool CanOpenURL(string url) => false;
+    public void OpenURL(string url) { }
+    public void OpenStore(string appid) { }
+    public Task<bool> ShowAlert(string title, string message, string positiveButton, string? negativeButton) => Answer.Task;
+    public Task<bool> ShowAlertWithLinks(string title, string message, string positiveButton, string[] linkTexts, string[] urls) => Answer.Task;
+    public Task<bool> ShowShare(string title, string message, SKBitmap? picture) => throw new NotSupportedException();
+    public Task<int> GrantPermission(string permission) => Task.FromResult(1);
+    public int HasPermission(string permission) => 1;
+}

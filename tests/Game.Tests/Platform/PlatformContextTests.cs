@@ -1,0 +1,94 @@
+namespace Cellora.Game.Tests;
+
+public sealed class PlatformContextTests : PlatformTest
+{
+    [Fact]
+    public void Only_a_player_who_had_really_left_enters_anew()
+    {
+        var entered = 0;
+        Platform.OnEnterFromApplicationPause += () => throw new InvalidOperationException();
+        Platform.OnEnterFromApplicationPause += () => entered++;
+        Start(new PlatformContext());
+
+        LeaveAndReturn();
+        Assert.Equal(1, entered);
+        Assert.Equal("2026-01-01 12:00:00", Preferences.GetText("lastPlayed")[..19]);
+
+        Platform.SetRecoverPoint("videoad");
+        LeaveAndReturn();
+        Assert.Equal(1, entered);
+
+        // An alert in the window and a page beside it are over before the player leaves.
+        NativeInterface.ShowAlert("Hello", "world", "OK", null);
+        Fake.Answer.SetResult(true);
+        LeaveAndReturn();
+        NativeInterface.OpenURL("https://example.com");
+        App.Focused.Raise(true);
+        LeaveAndReturn();
+        Assert.Equal(3, entered);
+    }
+
+    [Fact]
+    public void Listeners_are_called_in_their_order_and_a_failing_one_silences_nobody()
+    {
+        var called = new List<int>();
+        ApplicationEventHelper.Initialize();
+        foreach (var order in new[] { 32, 0, 1 })
+            ApplicationEventHelper.AddListener(new Listener(order, called));
+        var gone = new Listener(5, called);
+        ApplicationEventHelper.AddListener(gone);
+        ApplicationEventHelper.AddListener(gone);
+        ApplicationEventHelper.RemoveListener(gone);
+
+        App.Paused.Raise(true);
+        Assert.Equal([0, 1, 32], called);
+    }
+
+    [Theory]
+    [InlineData("""{"bundle":"com.example.game","storeType":2,"appsflyer_appid":"7"}""", "game", StoreType.GoogleStore, "7")]
+    [InlineData("""{"bundle":"game","storeType":5,"appsflyer_appid":"7","appsflyer_sdk_token":"8"}""", "game", StoreType.WindowsStore, "8")]
+    public void The_configuration_says_what_this_build_is(string text, string id, StoreType store, string token)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var before = Resources.Folder;
+        File.WriteAllText(Path.Combine(folder, "r7nplatform.configuration.json"), text);
+        Resources.Folder = folder;
+        try
+        {
+            Assert.Equal((id, store, token), (PlatformContext.AppID, PlatformContext.StoreType, PlatformContext.ConfigurationTable.appsflyer_sdk_token));
+        }
+        finally
+        {
+            Resources.Folder = before;
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    [Fact]
+    public void Stores_are_found_by_their_names()
+    {
+        foreach (var store in Enum.GetValues<StoreType>())
+            Assert.Equal((store, store), (StoreTypeExtensions.FromLabel(store.ToLabel()), StoreTypeExtensions.FromAbbr(store.ToAbbr())));
+        Assert.Equal(StoreType.GoogleStore, StoreTypeExtensions.FromLabel("Android"));
+        Assert.Equal((StoreType.None, ""), (StoreTypeExtensions.FromLabel("xbox"), ((StoreType)9).ToLabel()));
+    }
+
+    static void LeaveAndReturn()
+    {
+        App.Paused.Raise(true);
+        App.Paused.Raise(false);
+    }
+
+    sealed class Listener(int order, List<int> called) : IApplicationEventListener
+    {
+        public int CallbackOrder => order;
+        public void OnApplicationFocus(bool focused) { }
+        public void OnApplicationQuit() { }
+
+        public void OnApplicationPause(bool paused)
+        {
+            called.Add(order);
+            throw new InvalidOperationException();
+        }
+    }
+}

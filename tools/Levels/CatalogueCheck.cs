@@ -1,0 +1,96 @@
+using System.Globalization;
+using Cellora.Data;
+
+namespace Cellora.Levels;
+
+/// <summary>Checks the catalogue that ships: every level, and that no player is ever locked out.</summary>
+public static class CatalogueCheck
+{
+    /// <summary>Packages that the game's code knows by name: their place in the list (or any) and the levels it counts on.</summary>
+    static readonly (string Name, int Place, int Levels)[] expected =
+    [
+        ("Novice", 0, 20), ("ColorA", 2, 25), ("Basic5", -1, 60), ("Basic7", 6, 25), ("ExpertB", 22, 80), ("SummerA", -1, 20),
+        ("Daily1", -1, 366), ("Daily2", -1, 366), ("Daily3", -1, 366), ("Daily4", -1, 366),
+        ("BrainSize3", -1, 20), ("BrainSize4", -1, 20), ("BrainSize5", -1, 20), ("BrainSize6", -1, 20), ("BrainRotate", -1, 20),
+    ];
+
+    public static string[] FindFaults(Root root) =>
+    [
+        .. FindMissing(root), .. FindBrokenLevels(root), .. FindRepeated(root), .. FindLockedOut(root), .. FindLostQuests(root),
+    ];
+
+    static IEnumerable<string> FindMissing(Root root)
+    {
+        foreach (var (name, place, levels) in expected)
+            if (Array.FindIndex(root.packages, package => package.name == name) is var at && (at < 0 || (place >= 0 && at != place)))
+                yield return $"{name} is missing or out of place";
+            else if (root.packages[at].levels.Length < levels)
+                yield return $"{name} has {root.packages[at].levels.Length} levels, the game counts on {levels}";
+        for (var round = 1; round <= 3; round++)
+            if (!root.multipackages.Any(package => package.name == $"multiround{round}"))
+                yield return $"round {round} of the time attack is missing";
+        foreach (var name in root.packages.Concat(root.multipackages).GroupBy(package => package.name).Where(same => same.Count() > 1))
+            yield return $"two packages are named {name.Key}: they would share their progress";
+        foreach (var size in root.packages.Where(package => package.name.StartsWith("BrainSize", StringComparison.Ordinal)))
+            if (size.levels.Any(level => level.index.Length.ToString(CultureInfo.InvariantCulture) != size.name["BrainSize".Length..]))
+                yield return $"{size.name} has a level of another size";
+        if (root.Entries.Any(entry => string.IsNullOrEmpty(entry.key)))
+            yield return "an entry has no key: its record would never be saved";
+    }
+
+    static IEnumerable<string> FindBrokenLevels(Root root) => Levels(root).AsParallel().AsOrdered()
+        .Select(level => LevelFault.Find(level) is { } fault ? $"{level.key}: {fault}" : "").AsSequential().Where(fault => fault != "");
+
+    static IEnumerable<string> FindRepeated(Root root) => Levels(root).AsParallel().AsOrdered()
+        .Select(level => (level.key, Puzzle: Puzzle.Of(level).Key)).AsSequential()
+        .GroupBy(level => level.Puzzle, level => level.key).Where(same => same.Count() > 1)
+        .Select(same => $"the same level up to turning and mirroring: {string.Join(", ", same)}");
+
+    /// <summary>Leaves out one package after the other. All others must open, but for those that ask for that very one.</summary>
+    static IEnumerable<string> FindLockedOut(Root root)
+    {
+        var open = root.packages.Where(package => !package.isDaily).ToArray();
+        foreach (var skipped in open.Skip(1).Prepend(null))
+            foreach (var locked in open.Except(FindReached(open, skipped)))
+                if (skipped == null || locked.unLockTarget != skipped.name)
+                    yield return $"{locked.name} never opens" + (skipped == null ? "" : $" for a player who leaves out {skipped.name}");
+    }
+
+    static HashSet<Package> FindReached(Package[] packages, Package? skipped)
+    {
+        var reached = new HashSet<Package>();
+        for (var before = -1; before != reached.Count;)
+        {
+            before = reached.Count;
+            var played = reached.Where(package => package != skipped).ToArray();
+            var stars = played.Sum(package => package.levels.Length);
+            reached.UnionWith(packages.Where(package => package.unLockCondition switch
+            {
+                null => true,
+                "star" => stars >= int.Parse(package.unLockTarget!, CultureInfo.InvariantCulture),
+                _ => played.Any(other => other.name == package.unLockTarget),
+            }));
+        }
+        return reached;
+    }
+
+    /// <summary>Targets and "go" buttons that lead nowhere.</summary>
+    static IEnumerable<string> FindLostQuests(Root root)
+    {
+        foreach (var quest in root.quests)
+        {
+            var target = quest.cleartarget.Split(',');
+            var package = quest.successmethod is "clear" or "turn" or "time" or "packageclear" ? target[0] : null;
+            if (package == null)
+                continue;
+            var levels = Array.Find(root.packages, other => other.name == package)?.levels ?? [];
+            var number = target.Length > 1 ? int.Parse(target[1], CultureInfo.InvariantCulture) : 1;
+            if (number > levels.Length || (quest.successmethod == "turn" && levels[number - 1].blockcount > int.Parse(target[2], CultureInfo.InvariantCulture)))
+                yield return $"quest {quest.num} can never be completed";
+            if (quest.action is { } action && action.Contains("LevelScene", StringComparison.Ordinal) && !action.EndsWith("," + package, StringComparison.Ordinal))
+                yield return $"quest {quest.num} leads to another package than its own";
+        }
+    }
+
+    static IEnumerable<Level> Levels(Root root) => root.packages.Concat(root.multipackages).SelectMany(package => package.levels);
+}
