@@ -90,33 +90,36 @@ partial class PuzzleCtrl
     {
         if (!wasTap)
         {
-            OnMouseUpAnimation(boxInitRootWidgets[block.rootIndex], block, ReturnSeconds);
+            OnMouseUpAnimation(block, ReturnSeconds);
             CustomJxSoundHelper.Play("se_blockwrong");
         }
         onChangeBoard?.Invoke();
     }
 
     /// <summary>The block flies back into its slot. It can't be taken before it is there.</summary>
-    void OnMouseUpAnimation(BoxRootWidgetHandler handler, BoxRootWidgetHandler rootHandler, float time, Action? callBack = null)
+    void OnMouseUpAnimation(BoxRootWidgetHandler block, float time)
     {
-        Tweens.Kill(rootHandler);
-        rootHandler.isPermitClick = false;
-        rootHandler.SetShadow(!BoardLinks.IsSeasonEventOn());
-        new Sequence(rootHandler.Owner)
-            .Append(rootHandler.Owner.MoveTo(Home(), time))
-            .Join(rootHandler.Owner.ScaleTo(TrayScale, time))
-            .Key(rootHandler)
+        var slot = boxInitRootWidgets[block.rootIndex].Owner;
+        Tweens.Kill(block);
+        block.SetShadow(!BoardLinks.IsSeasonEventOn());
+        block.isPermitClick = block.Owner.Position == Home();
+        if (block.isPermitClick)
+            return;
+
+        new Sequence(block.Owner)
+            .Append(block.Owner.MoveTo(Home(), time))
+            .Join(block.Owner.ScaleTo(TrayScale, time))
+            .Key(block)
             .OnComplete(() =>
             {
-                rootHandler.Owner.Position = Home(); // the tray may have moved meanwhile
-                rootHandler.isPermitClick = true;
+                block.Owner.Position = Home(); // the tray may have moved meanwhile
+                block.isPermitClick = true;
                 SetColorBlock(true);
                 if (isTutorial)
                     StartTutorial();
-                callBack?.Invoke();
             });
 
-        Vector3 Home() => handler.Owner.Position with { Z = BlockDepth };
+        Vector3 Home() => slot.Position with { Z = BlockDepth };
     }
 
     /// <summary>The block lies on its own place in the solution, not on that of another one of the same shape.</summary>

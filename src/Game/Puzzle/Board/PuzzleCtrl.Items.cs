@@ -52,15 +52,8 @@ partial class PuzzleCtrl
         }
         LetGo();
         isBlockedGame = false;
-        var flying = boxRootWidgets.Count;
-        for (var i = 0; i < boxRootWidgets.Count; i++)
-            OnMouseUpAnimation(boxInitRootWidgets[i], boxRootWidgets[i], ReturnSeconds, Landed);
-
-        void Landed()
-        {
-            for (var i = 0; --flying == 0 && i < boxRootWidgets.Count; i++)
-                SetPoints(i);
-        }
+        foreach (var block in boxRootWidgets)
+            OnMouseUpAnimation(block, ReturnSeconds);
     }
 
     public bool IsFakeBlockLeft() => fakeRootWidgets.Count > 0;
