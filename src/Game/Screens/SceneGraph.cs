@@ -26,7 +26,8 @@ public sealed class SceneGraph
             }
             catch (JsonException broken)
             {
-                Debugger.Error($"SceneGraph JsonDeserializationException : {broken.Message} on Line:{broken.LineNumber}  Col:{broken.BytePositionInLine}");
+                var place = $"Line:{broken.LineNumber}  Col:{broken.BytePositionInLine}";
+                Debugger.Error($"SceneGraph JsonDeserializationException : {broken.Message} on {place}");
                 return null;
             }
         }

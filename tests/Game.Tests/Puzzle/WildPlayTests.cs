@@ -40,7 +40,8 @@ public sealed class WildPlayTests : BoardTest
         Board.UseReply();
         Step(0.3f);
         Step();
-        Assert.All(Board.boxRootWidgets, block => Assert.Equal(Flat(Board.boxInitRootWidgets[block.rootIndex].Owner.Position), Flat(block.Owner.Position)));
+        Assert.All(Board.boxRootWidgets, static block => Assert.False(block.isSet));
+        Check();
         Solve();
         Assert.True(Board.IsCleared());
         Assert.DoesNotContain(Console, static line => line.Kind != LogKind.Info);

@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Cellora;
 
 /// <summary>
-/// Draws the cells of blocks and of the board when somebody first asks for them. "block_pink" is a tile on its own; a number behind it
-/// says with which neighbours it has grown together, so that the cells of a block read as one piece.
+/// Draws the cells of blocks and of the board when somebody first asks for them. "block_pink" is a tile on its own; a number
+/// behind it says with which neighbours it has grown together, so that the cells of a block read as one piece.
 /// </summary>
 sealed class TileArt : SpriteAtlas
 {
@@ -29,8 +29,8 @@ sealed class TileArt : SpriteAtlas
 
     const float Radius = 8;
 
-    // Solid cells show a little of their neighbours, or the ground would shine through between them. Where one sees through them, that
-    // would be a darker line.
+    // Solid cells show a little of their neighbours, or the ground would shine through between them. Where one sees through them,
+    // that would be a darker line.
     const float Overlap = 0.8f;
 
     // Drawings are 48 units wide for a cell: exactly one unit of the world.

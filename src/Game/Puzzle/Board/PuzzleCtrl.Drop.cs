@@ -8,6 +8,7 @@ partial class PuzzleCtrl
     const float ReturnSeconds = 0.2f;
     const float SnapSeconds = 0.13f;
     const float SettleSeconds = 0.09f;
+    const float Squash = 1.03f;
 
     [NonTryCatchable]
     public void OnMouseUp(Vector3 mousePosition)
@@ -22,7 +23,7 @@ partial class PuzzleCtrl
         else
             CountMove();
         currentShadowRoot!.Owner.Active = false;
-        Tweens.Kill(block);
+        block.Stop();
         block.Owner.AttachKeepingWorld(Owner);
         block.SetOutline(false);
         if (!wasTap && lastFixedShadowPoint is { } place)
@@ -82,7 +83,7 @@ partial class PuzzleCtrl
         var sequence = new Sequence(block);
         sequence.Append(block.MoveTo(block.Position, SnapSeconds, Ease.OutCubic).From(from));
         foreach (var cell in block.Children)
-            sequence.Insert(SnapSeconds, cell.ScaleTo(cell.Scale, SettleSeconds, Ease.OutCubic).From(cell.Scale * 1.03f));
+            sequence.Insert(SnapSeconds, cell.ScaleTo(cell.Scale, SettleSeconds, Ease.OutCubic).From(cell.Scale * Squash));
         return sequence;
     }
 
@@ -100,7 +101,7 @@ partial class PuzzleCtrl
     void OnMouseUpAnimation(BoxRootWidgetHandler block, float time)
     {
         var slot = boxInitRootWidgets[block.rootIndex].Owner;
-        Tweens.Kill(block);
+        block.Stop();
         block.SetShadow(!BoardLinks.IsSeasonEventOn());
         block.isPermitClick = block.Owner.Position == Home();
         if (block.isPermitClick)
@@ -131,7 +132,7 @@ partial class PuzzleCtrl
     {
         if (currentRoot is null)
             return;
-        Tweens.Kill(currentRoot);
+        currentRoot.Stop();
         currentRoot.Owner.AttachKeepingWorld(Owner);
         currentRoot.SetOutline(false);
         currentShadowRoot!.Owner.Active = false;

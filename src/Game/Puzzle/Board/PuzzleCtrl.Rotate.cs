@@ -17,7 +17,9 @@ partial class PuzzleCtrl
             view.SetPoints(initPoint);
     }
 
-    /// <summary>Moves a turned block back by whole cells. An odd number of columns takes half a row with it, to stay on the grid.</summary>
+    /// <summary>
+    /// Moves a turned block back by whole cells. An odd number of columns takes half a row with it, to stay on the grid.
+    /// </summary>
     void KeepInTray(BoxRootWidgetHandler[] views)
     {
         var grid = BlockCoordinate.initCoordinate;

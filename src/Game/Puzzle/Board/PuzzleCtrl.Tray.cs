@@ -45,7 +45,9 @@ partial class PuzzleCtrl
     public float GetBoardTopWorldY() =>
         BoardCells().Select(static cell => cell.WorldPosition.Y).DefaultIfEmpty(float.NaN).Max() + 0.577f * BlockCoordinate.coordinate.sizeX;
 
-    /// <summary>Deals the pieces into the tray, each to the first place where it fits, and centres them there as a group.</summary>
+    /// <summary>
+    /// Deals the pieces into the tray, each to the first place where it fits, and centres them there as a group.
+    /// </summary>
     bool GeneratePixBlock(bool isClearPosition)
     {
         MeasureTray();

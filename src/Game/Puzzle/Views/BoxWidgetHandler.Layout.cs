@@ -8,7 +8,9 @@ partial class BoxWidgetHandler
     const float LiftedShadow = 0.25f;
     const float ShadowDarkness = 0.22f;
 
-    /// <summary>Thin blocks are easier to grab when their cells reach a little beyond their edge; of two cells the nearer one counts.</summary>
+    /// <summary>
+    /// Thin blocks are easier to grab when their cells reach a little beyond their edge; of two cells the nearer one counts.
+    /// </summary>
     const float Grip = 1.2f;
 
     /// <summary>The template "widgets/BoxWidget". A cell is one unit wide.</summary>

@@ -50,7 +50,9 @@ public sealed partial class BoxWidgetHandler : Component
         }
     }
 
-    /// <summary>The neighbours that belong to the same block, one bit for each, in the order of <see cref="Coordinate.Neighbours"/>.</summary>
+    /// <summary>
+    /// The neighbours that belong to the same block, one bit for each, in the order of <see cref="Coordinate.Neighbours"/>.
+    /// </summary>
     public int Sides
     {
         get => sides;

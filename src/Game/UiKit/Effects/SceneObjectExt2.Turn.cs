@@ -42,8 +42,9 @@ partial class SceneObjectExt2
     {
         Tweens.Complete(go);
         var size = go.ScaleXY;
-        return new ValueTween<float>(go, dur, () => 0, part => go.ScaleXY = size * Foreshortened(new Vector2(offset.Y, offset.X) * part), float.Lerp, 0)
-            .From(1).Ease(Ease.OutElastic).Elastic(ShakeAmplitude, ShakePeriod);
+        void Show(float part) => go.ScaleXY = size * Foreshortened(new Vector2(offset.Y, offset.X) * part);
+        return new ValueTween<float>(go, dur, () => 0, Show, float.Lerp, 0).From(1)
+            .Ease(Ease.OutElastic).Elastic(ShakeAmplitude, ShakePeriod);
     }
 
     /// <summary>Grows, turns once and shrinks back.</summary>
@@ -66,8 +67,8 @@ partial class SceneObjectExt2
     {
         Tweens.Complete(go);
         var size = go.ScaleXY;
-        return new ValueTween<float>(go, MathF.Abs(dur), () => 0, turned => go.ScaleXY = size * Foreshortened(axis * turned), float.Lerp, angle)
-            .Ease(Ease.Linear);
+        void Show(float turned) => go.ScaleXY = size * Foreshortened(axis * turned);
+        return new ValueTween<float>(go, MathF.Abs(dur), () => 0, Show, float.Lerp, angle).Ease(Ease.Linear);
     }
 
     /// <summary>How wide and high something looks that was turned away from the player.</summary>

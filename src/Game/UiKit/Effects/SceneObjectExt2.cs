@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Cellora;
 
 /// <summary>
-/// Effects that a screen starts on an object with one call. Each brings the object's earlier ones to their end first, and returns its
-/// tween, to be refined, awaited or stopped.
+/// Effects that a screen starts on an object with one call. Each brings the object's earlier ones to their end first, and returns
+/// its tween, to be refined, awaited or stopped.
 /// </summary>
 [Guarded]
 public static partial class SceneObjectExt2
