@@ -45,6 +45,7 @@ partial class PuzzleCtrl
         else
             PickUp(pointer);
         currentRoot.SetOutline(true);
+        currentRoot.SetShadow(!BoardLinks.IsSeasonEventOn());
         SetColorBlock(false);
         StopTutorial();
         CustomJxSoundHelper.Play("se_blockup");
@@ -116,6 +117,7 @@ partial class PuzzleCtrl
         new Sequence(block)
             .Append(block.MoveTo(held, seconds, Ease.OutCubic))
             .Join(block.ScaleTo(1, seconds, Ease.OutCubic))
+            .Join(currentRoot.MoveShadow(isLifted: true, seconds))
             .Key(currentRoot);
     }
 

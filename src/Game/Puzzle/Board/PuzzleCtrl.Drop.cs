@@ -110,6 +110,7 @@ partial class PuzzleCtrl
         new Sequence(block.Owner)
             .Append(block.Owner.MoveTo(Home(), time))
             .Join(block.Owner.ScaleTo(TrayScale, time))
+            .Join(block.MoveShadow(isLifted: false, time))
             .Key(block)
             .OnComplete(() =>
             {

@@ -134,6 +134,14 @@ public sealed partial class BoxRootWidgetHandler : Component
 
     public void SetShadow(bool isShow) => boxWidgets.ForEach(cell => cell.shadow.Active = isShow);
 
+    /// <summary>The shadow falls deeper the higher the block is held.</summary>
+    public Tween MoveShadow(bool isLifted, float seconds)
+    {
+        void Show(float y) => boxWidgets.ForEach(cell => cell.shadow.Y = y);
+        var end = isLifted ? -BoxWidgetHandler.LiftedShadow : -BoxWidgetHandler.RestingShadow;
+        return new ValueTween<float>(Owner, seconds, () => boxWidgets[0].shadow.Y, Show, float.Lerp, end);
+    }
+
     public void SetOutline(bool isShow) => boxWidgets.ForEach(cell => cell.outline.Active = isShow);
 
     /// <summary>Fades the cells that lie over or under cells of another block.</summary>

@@ -4,8 +4,10 @@ namespace Cellora;
 
 partial class BoxWidgetHandler
 {
-    const float RestingShadow = 0.1f;
-    const float LiftedShadow = 0.25f;
+    /// <summary>How far below a cell its shadow falls, on the tray and under the hand.</summary>
+    public const float RestingShadow = 0.1f;
+    public const float LiftedShadow = 0.25f;
+
     const float ShadowDarkness = 0.22f;
 
     /// <summary>
