@@ -103,6 +103,9 @@ public sealed class WildPlayTests : BoardTest
             var covered = Board.BoardInfos.Where(cell => cell.index == block.rootIndex).Select(static cell => cell.point);
             var shown = block.place is { } place ? block.points.Select(cell => Coordinate.Move(cell, block.points[0], place)) : [];
             Assert.True(covered.ToHashSet().SetEquals(shown), $"{block.rootIndex} covers other cells than it shows");
+            var landing = Board.boxShadowRootWidgets[block.rootIndex];
+            Assert.Equal(BlockShape.Signature(block.points), BlockShape.Signature(landing.points));
+
             var isRemoved = !block.boxWidgets[0].Owner.Active;
             if (isRemoved || block == Held || Tweens.IsRunning(block))
                 continue;

@@ -30,6 +30,12 @@ public sealed class SpriteCacheTests : GameTest
     {
         public const string Drawing = "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8'/>";
 
-        protected override string? Draw(string name) => names.Contains(name) ? Drawing : null;
+        public override SpriteImage? GetSprite(string name)
+        {
+            if (!names.Contains(name))
+                return null;
+            Sprites.AddSvg(name, Drawing);
+            return Sprites.Find(name);
+        }
     }
 }

@@ -9,11 +9,12 @@ partial class PuzzleCtrl
     void Rotate(int angle)
     {
         currentRoot!.Owner.Position = currentInitRoot!.Owner.Position with { Z = BlockDepth };
-        BoxRootWidgetHandler[] views = [currentRoot, currentShadowRoot!, currentInitRoot];
-        foreach (var view in views)
+        currentShadowRoot!.Turn(angle);
+        BoxRootWidgetHandler[] waiting = [currentRoot, currentInitRoot];
+        foreach (var view in waiting)
             view.Turn(angle);
-        KeepInTray(views);
-        foreach (var view in views)
+        KeepInTray(waiting);
+        foreach (var view in waiting)
             view.SetPoints(initPoint);
     }
 

@@ -62,7 +62,8 @@ partial class PuzzleCtrl
         {
             foreach (var view in ViewsOf(i))
                 view.Owner.AttachKeepingWorld(Owner);
-            SetPoints(i);
+            boxRootWidgets[i].SetPoints(initPoint);
+            boxInitRootWidgets[i].SetPoints(initPoint);
         }
         CaptureTrayAnchors();
         return true;
@@ -123,12 +124,6 @@ partial class PuzzleCtrl
 
     /// <summary>The views of a piece that are turned and dealt together.</summary>
     BoxRootWidgetHandler[] ViewsOf(int piece) => [boxRootWidgets[piece], boxShadowRootWidgets[piece], boxInitRootWidgets[piece]];
-
-    void SetPoints(int piece)
-    {
-        foreach (var view in ViewsOf(piece))
-            view.SetPoints(initPoint);
-    }
 
     static void AddWorldY(BoxRootWidgetHandler widget, float deltaY) =>
         widget.Owner.WorldPosition += new Vector3(0, deltaY, 0);

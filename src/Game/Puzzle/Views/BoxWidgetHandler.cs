@@ -73,7 +73,7 @@ public sealed partial class BoxWidgetHandler : Component
         Tweens.Complete(Owner);
         Owner.WorldRotation = 0;
         (time, isClear, rotation) = (0, false, false);
-        picture = isInitBlock ? "block_blank" : isShadow ? BlockName[index] + TileArt.Flat : BlockName[index];
+        picture = isInitBlock ? TileArt.Blank : isShadow ? BlockName[index] + TileArt.Flat : BlockName[index];
         if (isShadow)
             sprite.Alpha = ShadowAlpha;
         this.sides = sides;
