@@ -24,7 +24,7 @@ public static class Configuration
         return GetValueFromDictionary(key, defaultValue);
     }
 
-    /// <summary>Ends at once: the file is too small to be worth a frame.</summary>
+    /// <summary>For callers that wait; see <see cref="LoadOrCreateAsync"/>.</summary>
     public static Task<T> GetAsync<T>(string key, T defaultValue)
     {
         var start = Clock.RealTime;
@@ -56,6 +56,13 @@ public static class Configuration
             Log.Error($"{json} cannot be deserialized from JSON.");
             throw;
         }
+    }
+
+    /// <summary>Ends at once: the file is too small to be worth a frame.</summary>
+    public static Task LoadOrCreateAsync()
+    {
+        LoadOrCreate();
+        return Task.CompletedTask;
     }
 
     static bool IsTypeValid(Type type)
