@@ -75,8 +75,7 @@ public static class Configuration
 
     static T GetValueFromDictionary<T>(string key, T defaultValue)
     {
-        if (!dictionary!.TryGetValue(key, out var value))
-            dictionary[key] = value = defaultValue;
+        var value = dictionary!.GetValueOrDefault(key) ?? (dictionary![key] = defaultValue);
         if (value is T found)
             return found;
         try
