@@ -1,0 +1,28 @@
+namespace Cellora.Game.Tests;
+
+public sealed class NativeDataStoreTests : GameTest
+{
+    [Theory]
+    [InlineData("""{"IABTCF_gdprApplies":1,"IABTCF_TCString":"CPx"}""", 1, "CPx")]
+    [InlineData("""{"IABTCF_gdprApplies":"yes"}""", -1, "none")]
+    [InlineData("damaged", -1, "none")]
+    [InlineData(null, -1, "none")]
+    public void Consents_are_read_from_the_file_of_their_form(string? file, int applies, string text)
+    {
+        var folder = Directory.CreateTempSubdirectory("cellora");
+        Environment.SetEnvironmentVariable("CELLORA_DATA", folder.FullName);
+        try
+        {
+            if (file != null)
+                File.WriteAllText(Path.Combine(folder.FullName, "consents.json"), file);
+            Preferences.DeleteAll();
+            Assert.Equal(applies, NativeDataStore.GetInt("IABTCF_gdprApplies", -1));
+            Assert.Equal(text, NativeDataStore.GetString("IABTCF_TCString", "none"));
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("CELLORA_DATA", null);
+            folder.Delete(recursive: true);
+        }
+    }
+}
