@@ -5,10 +5,10 @@ namespace Cellora.Game.Tests;
 /// <summary>A system that answers what the test wants, when the test wants it.</summary>
 sealed class FakeSystem : INativeInterface
 {
-    public string Country { get; set; } = "US";
     public string Id { get; set; } = "vendor";
-    public string Version { get; set; } = "1.2.3";
     public float FreeMemory { get; set; } = 900;
+    public string Country { get; set; } = "US";
+    public string Version { get; set; } = "1.2.3";
     public TaskCompletionSource<bool> Answer { get; } = new();
 
     public string GetCurrentLocaleID() => Country;
