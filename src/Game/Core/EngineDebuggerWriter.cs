@@ -10,7 +10,7 @@ public sealed class EngineDebuggerWriter : IDebuggerWriter
 
     public void Log(LogLevel level, string message)
     {
-        if (withStackTrace.Contains(ToLogKind(level)))
+        if (withStackTrace.Contains(level.ToLogType()))
             message += "\n" + CallStack.Text;
         switch (level)
         {
@@ -26,18 +26,11 @@ public sealed class EngineDebuggerWriter : IDebuggerWriter
         }
     }
 
-    public void SetStackTrace(LogLevel level, bool shown)
+    public void SetStackTraceLogType(LogLevel level, bool shown)
     {
         if (shown)
-            withStackTrace.Add(ToLogKind(level));
+            withStackTrace.Add(level.ToLogType());
         else
-            withStackTrace.Remove(ToLogKind(level));
+            withStackTrace.Remove(level.ToLogType());
     }
-
-    static LogKind ToLogKind(LogLevel level) => level switch
-    {
-        LogLevel.Error => LogKind.Error,
-        LogLevel.Warning => LogKind.Warning,
-        _ => LogKind.Info,
-    };
 }
