@@ -31,7 +31,8 @@ public static class Alerts
     public static async Task<int[]?> AskNumbers(string title, string text, string button, params string[] hints)
     {
         var fields = Array.ConvertAll(hints, hint => new AlertField(hint, Style));
-        return await Show(new Alert(title, text, [], fields, [button], Style)) == 0 ? Array.ConvertAll(fields, field => field.Number) : null;
+        var answer = await Show(new Alert(title, text, [], fields, [button], Style));
+        return answer == Dismissed ? null : Array.ConvertAll(fields, field => field.Number);
     }
 
     /// <summary>The back key belongs to the alert while one is open, whatever waits for it below.</summary>

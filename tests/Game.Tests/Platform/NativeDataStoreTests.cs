@@ -9,20 +9,11 @@ public sealed class NativeDataStoreTests : GameTest
     [InlineData(null, -1, "none")]
     public void Consents_are_read_from_the_file_of_their_form(string? file, int applies, string text)
     {
-        var folder = Directory.CreateTempSubdirectory("cellora");
-        Environment.SetEnvironmentVariable("CELLORA_DATA", folder.FullName);
-        try
-        {
-            if (file != null)
-                File.WriteAllText(Path.Combine(folder.FullName, "consents.json"), file);
-            Preferences.DeleteAll();
-            Assert.Equal(applies, NativeDataStore.GetInt("IABTCF_gdprApplies", -1));
-            Assert.Equal(text, NativeDataStore.GetString("IABTCF_TCString", "none"));
-        }
-        finally
-        {
-            Environment.SetEnvironmentVariable("CELLORA_DATA", null);
-            folder.Delete(recursive: true);
-        }
+        using var folder = new PlayerFolder();
+        if (file != null)
+            folder.Write("consents.json", file);
+        Preferences.DeleteAll();
+        Assert.Equal(applies, NativeDataStore.GetInt("IABTCF_gdprApplies", -1));
+        Assert.Equal(text, NativeDataStore.GetString("IABTCF_TCString", "none"));
     }
 }

@@ -71,9 +71,11 @@ public sealed class DesktopExt : INativeInterface
     public async Task<DateOnly?> ShowDateOfBirthPicker(string title, string message, string positiveButton)
     {
         while (await Alerts.AskNumbers(title, message, positiveButton, "YYYY", "MM", "DD") is [var year, var month, var day])
-            if (DateOnly.TryParseExact($"{year:0000}-{month:00}-{day:00}", "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
-                && date <= DateOnly.FromDateTime(Clock.Now))
+        {
+            var text = string.Create(CultureInfo.InvariantCulture, $"{year:0000}-{month:00}-{day:00}");
+            if (DateOnly.TryParse(text, CultureInfo.InvariantCulture, out var date) && date <= DateOnly.FromDateTime(Clock.Now))
                 return date;
+        }
         return null;
     }
 
