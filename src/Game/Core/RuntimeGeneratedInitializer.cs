@@ -13,6 +13,7 @@ public static class RuntimeGeneratedInitializer
         Debugger.OnRuntimeMethodLoad();
         R7NLogger.DebuggerInitializer = new DebuggerInitializer();
         Debugger.DebuggerInitializer = new DebuggerInitializer();
+        DeveloperConsole.Open();
     }
 
     /// <summary>Modules start in the order in which they stand here.</summary>
