@@ -21,6 +21,7 @@ public static class RuntimeGeneratedInitializer
     {
         CrashlyticsInitializer.InitCrashlytics(new CrashFile(Device.DataFolder));
         ApplicationEventHelper.Initialize();
+        PublisherTransfer.Init(); // the first scene may ask for consents
         Module.AddModuleContext(new PlatformContext());
     }
 

@@ -18,7 +18,7 @@ public static class PublisherTransfer
         PublisherNotMatched,
     }
 
-    /// <summary>Comes before anybody asks for a consent.</summary>
+    /// <summary>Called once, before the first scene: nobody may have asked for a consent yet.</summary>
     public static void Init()
     {
         var state = GetTransferState(out var currentPublisher);
