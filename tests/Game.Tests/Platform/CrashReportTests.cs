@@ -77,7 +77,11 @@ public sealed class CrashReportTests : PlatformTest
     [Theory]
     [InlineData("GET https://example.com/login?token=hush&level=7 failed", "level=7")]
     [InlineData("""{"access_token":"hush","level":7}""", "\"level\":7")]
+    [InlineData("""{\"password\":\"so hush\",\"level\":7}""", "level")]
     [InlineData("Authorization: Bearer hush level 7", "level 7")]
+    [InlineData("Authorization: Basic hush level 7", "level 7")]
+    [InlineData("level 7 Set-Cookie: theme=sea; id=hush", "level 7")]
+    [InlineData("https://player:hush@example.com/level/7", "level/7")]
     public void Secrets_stay_out(string line, string kept)
     {
         R7NLogger.LogError(line);
