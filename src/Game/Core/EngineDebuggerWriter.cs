@@ -14,7 +14,7 @@ public sealed class EngineDebuggerWriter : IDebuggerWriter
 
     public void Log(LogLevel level, string message)
     {
-        if (withStackTrace.Contains(ToLogKind(level)))
+        if (withStackTrace.Contains(level.ToLogType()))
             message += "\n" + CallStack.Text;
         IsWriting = true;
         switch (level)
@@ -32,18 +32,11 @@ public sealed class EngineDebuggerWriter : IDebuggerWriter
         IsWriting = false;
     }
 
-    public void SetStackTrace(LogLevel level, bool shown)
+    public void SetStackTraceLogType(LogLevel level, bool shown)
     {
         if (shown)
-            withStackTrace.Add(ToLogKind(level));
+            withStackTrace.Add(level.ToLogType());
         else
-            withStackTrace.Remove(ToLogKind(level));
+            withStackTrace.Remove(level.ToLogType());
     }
-
-    static LogKind ToLogKind(LogLevel level) => level switch
-    {
-        LogLevel.Error => LogKind.Error,
-        LogLevel.Warning => LogKind.Warning,
-        _ => LogKind.Info,
-    };
 }

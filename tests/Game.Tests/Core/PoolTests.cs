@@ -78,6 +78,15 @@ public sealed class PoolTests : GameTest
     }
 
     [Fact]
+    public void The_settings_name_pools_and_the_folder_of_their_templates()
+    {
+        using var files = new ResourceFolder(("JxPoolSetting.json", """{ "templates": ["Row"], "templatePath": "lists" }"""));
+        Templates.Add("lists/Row", static () => new SceneObject { new JxRecycler() });
+        Assert.True(Pool.Contains("row"));
+        Assert.NotNull(Pool.GetItem<JxRecycler>("Row"));
+    }
+
+    [Fact]
     public async Task Warming_up_leaves_time_for_the_frames()
     {
         Templates.Add("Slow", () =>

@@ -7,12 +7,14 @@ sealed class FakeSystem : INativeInterface
 {
     public string Country { get; set; } = "US";
     public string Version { get; set; } = "1.2.3";
+    public bool PlaysMusic { get; set; }
     public TaskCompletionSource<bool> Answer { get; } = new();
 
     public string GetCurrentLocaleID() => Country;
     public string VendorIdentifier() => "vendor";
     public string GetBundleVersion() => Version;
     public int GetBundleVersionCode() => 1;
+    public bool IsMusicPlaying() => PlaysMusic;
     public float GetUsedMemoryByMegabytes() => 100;
     public float GetTotalMemoryByMegabytes() => 1000;
     public float GetAvailableMemoryByMegabytes() => 900;
