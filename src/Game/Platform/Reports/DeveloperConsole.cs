@@ -20,9 +20,9 @@ static class DeveloperConsole
     static void ReadAlong(LogLevel level)
     {
         if (R7NLogger.CurrentLogLevel > level)
-            R7NLogger.CurrentLogLevel = level;
+            R7NLogger.SetCurrentLogLevel(level);
         if (Debugger.CurrentLogLevel > level)
-            Debugger.CurrentLogLevel = level;
+            Debugger.SetCurrentLogLevel(level);
         Log.ToConsole = true;
     }
 }
