@@ -107,25 +107,16 @@ public sealed class PoolTests : GameTest
     [InlineData(true, "pool_simple_profile", "Row,0,2")]
     public void A_recording_tells_how_many_copies_were_needed(bool simple, string file, string line)
     {
-        var folder = Directory.CreateTempSubdirectory("cellora");
-        Environment.SetEnvironmentVariable("CELLORA_DATA", folder.FullName);
-        try
-        {
-            Configuration.Set(Pool.RecordModeToDeviceKey, true);
-            Configuration.Set(Pool.RecordSimpleModeKey, simple);
-            var rows = new[] { Pool.GetItem("Row"), Pool.GetItem("Row") };
-            Array.ForEach(rows, Pool.AbandonImmediate);
-            Pool.GetItem("Row");
-            Pool.GetRecorder()!.WriteProfile();
-            Pool.GetRecorder()!.WriteProfile();
+        using var folder = new PlayerFolder();
+        Configuration.Set(Pool.RecordModeToDeviceKey, true);
+        Configuration.Set(Pool.RecordSimpleModeKey, simple);
+        var rows = new[] { Pool.GetItem("Row"), Pool.GetItem("Row") };
+        Array.ForEach(rows, Pool.AbandonImmediate);
+        Pool.GetItem("Row");
+        Pool.GetRecorder()!.WriteProfile();
+        Pool.GetRecorder()!.WriteProfile();
 
-            Assert.Contains(line, File.ReadLines(PoolRecordManager.GetPath(file, 1)));
-            Assert.Equal([new("Row", 2)], PoolRecordManager.ReadLatestSummary());
-        }
-        finally
-        {
-            Environment.SetEnvironmentVariable("CELLORA_DATA", null);
-            folder.Delete(recursive: true);
-        }
+        Assert.Contains(line, File.ReadLines(PoolRecordManager.GetPath(file, 1)));
+        Assert.Equal([new("Row", 2)], PoolRecordManager.ReadLatestSummary());
     }
 }
