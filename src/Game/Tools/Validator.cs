@@ -10,7 +10,8 @@ public static partial class Validator
     public static bool Validate() => ValidatePackageKey() & ValidateLevels();
 
     /// <summary>A level under a bare number would lose its player's record.</summary>
-    public static bool ValidatePackageKey() => Check(text => BareKey().Match(text) is { Success: true } key ? key.Value : null);
+    public static bool ValidatePackageKey() =>
+        Check(text => BareKey().Match(text) is { Success: true } key ? key.Value : null);
 
     /// <summary>Every level can be solved as it is stored.</summary>
     public static bool ValidateLevels() => Check(text => RecordJsonReader.Read<Data.Level[]>(text)!
