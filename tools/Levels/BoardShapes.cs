@@ -5,7 +5,7 @@ public static class BoardShapes
 {
     const int MaxWidth = 9, MaxHeight = 7;
 
-    /// <summary>Boards with fewer cells come close to the wanted size; large families join as a whole and need more slack.</summary>
+    /// <summary>Smaller boards come close to the wanted size. Large families join as a whole and need more slack.</summary>
     const int SmallBoard = 18;
 
     static readonly (int Q, int R)[] neighbours = [(0, 1), (-1, 1), (-1, 0), (0, -1), (1, -1), (1, 0)];
@@ -33,7 +33,8 @@ public static class BoardShapes
     static (int Q, int R) ChooseCell(Random random, HashSet<(int Q, int R)> board, HashSet<(int Q, int R)> hole, int looks)
     {
         var edge = board.SelectMany(Around).Except(board).Except(hole).Order().ToArray();
-        return Enumerable.Range(0, looks).Select(_ => edge[random.Next(edge.Length)]).MaxBy(cell => Around(cell).Count(board.Contains));
+        return Enumerable.Range(0, looks).Select(_ => edge[random.Next(edge.Length)])
+            .MaxBy(cell => Around(cell).Count(board.Contains));
     }
 
     /// <summary>Two neighbours side by side: rows of single cells are dull to fill.</summary>
@@ -56,16 +57,17 @@ public static class BoardShapes
 
     static bool IsInside((int Q, int R)[] cells)
     {
-        var halfRows = Array.ConvertAll(cells, cell => 2 * cell.R + cell.Q);
-        return cells.Max(cell => cell.Q) - cells.Min(cell => cell.Q) < MaxWidth && halfRows.Max() - halfRows.Min() < 2 * MaxHeight;
+        return Span(cell => cell.Q) < MaxWidth && Span(cell => 2 * cell.R + cell.Q) < 2 * MaxHeight;
+
+        int Span(Func<(int Q, int R), int> line) => cells.Max(line) - cells.Min(line);
     }
 
     static int[][] Draw(HashSet<(int Q, int R)> cells)
     {
         var left = cells.Min(cell => cell.Q);
         var points = cells.Select(cell => BlockShape.Unslant(cell.Q - left, cell.R)).ToArray();
-        var bottom = points.Min(point => point.Y);
-        var board = EditBoard.Create(points.Max(point => point.X) + 1, points.Max(point => point.Y) - bottom + 1, EditBoard.Outside);
+        var (bottom, top) = (points.Min(point => point.Y), points.Max(point => point.Y));
+        var board = EditBoard.Create(points.Max(point => point.X) + 1, top - bottom + 1, EditBoard.Outside);
         foreach (var point in points)
             board[point.X][point.Y - bottom] = EditBoard.Free;
         return board;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Cellora.Data;
 
 namespace Cellora.Levels;
@@ -29,7 +28,7 @@ public static class Catalogue
         name = plan.Name,
         display = plan.Display,
         desc = plan.Description,
-        unLockCondition = plan.Unlock == "" ? null : int.TryParse(plan.Unlock, CultureInfo.InvariantCulture, out _) ? "star" : "packageClear",
+        unLockCondition = plan.Unlock == "" ? null : char.IsDigit(plan.Unlock[0]) ? "star" : "packageClear",
         unLockTarget = plan.Unlock == "" ? null : plan.Unlock,
         iap = plan.Kind == "store" ? "package_" + plan.Name.ToLowerInvariant() : null,
         achieveKey = "com.corvane.ap.cellora.achievement." + plan.Name.ToLowerInvariant(),

@@ -6,7 +6,7 @@ namespace Cellora.Levels;
 /// <summary>Checks the catalogue that ships: every level, and that no player is ever locked out.</summary>
 public static class CatalogueCheck
 {
-    /// <summary>Packages that the game knows by name, with their place in the list (-1 for any) and the levels it counts on.</summary>
+    /// <summary>Packages that the game knows by name, their place in the list (-1: any) and the levels it counts on.</summary>
     static readonly (string Name, int Place, int Levels)[] expected =
     [
         ("Novice", 0, 20), ("ColorA", 2, 25), ("Basic5", -1, 60), ("Basic7", 6, 25), ("ExpertB", 22, 80), ("SummerA", -1, 20),
@@ -33,7 +33,8 @@ public static class CatalogueCheck
             if (!root.multipackages.Any(package => package.name == $"multiround{round}"))
                 yield return $"round {round} of the time attack is missing";
         for (var size = 3; size <= 6; size++)
-            if (root.packages.Any(package => package.name == $"BrainSize{size}" && package.levels.Any(level => level.index.Length != size)))
+            if (root.packages.Where(package => package.name == $"BrainSize{size}")
+                .SelectMany(package => package.levels).Any(level => level.index.Length != size))
                 yield return $"BrainSize{size} has a level with another number of blocks";
         if (root.Entries.GroupBy(entry => entry.key).Any(same => string.IsNullOrEmpty(same.Key) || same.Count() > 1))
             yield return "an entry has no key of its own: its record would be lost";
@@ -55,7 +56,7 @@ public static class CatalogueCheck
         foreach (var skipped in open.Skip(1).Prepend(null))
             foreach (var locked in open.Except(FindReached(open, skipped)))
                 if (skipped == null || locked.unLockTarget != skipped.name)
-                    yield return $"{locked.name} never opens" + (skipped == null ? "" : $" for a player who leaves out {skipped.name}");
+                    yield return $"{locked.name} never opens for a player who leaves out {skipped?.name ?? "nothing"}";
     }
 
     static HashSet<Package> FindReached(Package[] packages, Package? skipped)
@@ -86,9 +87,8 @@ public static class CatalogueCheck
             if (package == null)
                 continue;
             var levels = Array.Find(root.packages, other => other.name == package)?.levels ?? [];
-            var number = target.Length > 1 ? int.Parse(target[1], CultureInfo.InvariantCulture) : 1;
-            if (number > levels.Length
-                || (quest.successmethod == "turn" && levels[number - 1].blockcount > int.Parse(target[2], CultureInfo.InvariantCulture)))
+            int[] numbers = [.. target.Skip(1).Select(text => int.Parse(text, CultureInfo.InvariantCulture)).DefaultIfEmpty(1)];
+            if (numbers[0] > levels.Length || (quest.successmethod == "turn" && levels[numbers[0] - 1].blockcount > numbers[1]))
                 yield return $"quest {quest.num} can never be completed";
             if (!string.IsNullOrEmpty(quest.action) && quest.action != $"Scene,LevelScene,{package}")
                 yield return $"quest {quest.num} leads to another package than its own";

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Cellora.Levels;
@@ -14,24 +13,25 @@ public static class EffortCurve
         var normal = plans.Index().Where(plan => plan.Item.Kind == "normal").ToArray();
         var width = Left + normal.Sum(plan => plan.Item.Levels) + 50;
         var svg = new StringBuilder();
-        Add($"<svg xmlns='http://www.w3.org/2000/svg' width='{width}' height='{Top + Height + 60}' font-family='sans-serif' font-size='11'>");
-        Add($"<rect width='100%' height='100%' fill='#FBF3E2'/>");
-        Add($"<text x='8' y='16'>Blocks laid until the board is full, wrong ones included. Thick: average of the package.</text>");
+        Add($"<svg xmlns='http://www.w3.org/2000/svg' width='{width}' height='{Top + Height + 60}'>");
+        Add($"<style>text {{ font: 11px sans-serif }}</style><rect width='100%' height='100%' fill='#FBF3E2'/>");
+        Add($"<text x='8' y='16'>Blocks laid until the board is full, wrong ones too. Thick: average of the package.</text>");
         foreach (var effort in (int[])[2, 5, 10, 20, 50, 100, 200, 500])
             Add($"<path d='M{Left} {Y(effort):F0}H{width}' stroke='#DCCBA6'/><text x='8' y='{Y(effort) + 4:F0}'>{effort}</text>");
         var x = Left;
         foreach (var (i, plan) in normal)
         {
             var heights = Array.ConvertAll(puzzles[i], puzzle => Y(puzzle.Effort));
-            var line = string.Join(' ', heights.Select((y, level) => string.Create(CultureInfo.InvariantCulture, $"{x + level},{y:F1}")));
+            var line = string.Join(' ', heights.Select((y, level) => FormattableString.Invariant($"{x + level},{y:F1}")));
             Add($"<polyline points='{line}' fill='none' stroke='{(i % 2 == 0 ? "#226270" : "#CB3F27")}'/>");
-            Add($"<path d='M{x} {Y(puzzles[i].Average(puzzle => puzzle.Effort)):F1}h{heights.Length}' stroke='#1A2B33' stroke-width='3'/>");
+            var average = Y(puzzles[i].Average(puzzle => puzzle.Effort));
+            Add($"<path d='M{x} {average:F1}h{heights.Length}' stroke='#1A2B33' stroke-width='3'/>");
             Add($"<text x='{x}' y='{Top + Height + 16 + i % 3 * 14}'>{i + 1} {plan.Display}</text>");
             x += heights.Length;
         }
         return svg.Append("</svg>\n").ToString();
 
-        void Add(FormattableString part) => svg.Append(part.ToString(CultureInfo.InvariantCulture)).Append('\n');
+        void Add(FormattableString part) => svg.Append(FormattableString.Invariant(part)).Append('\n');
     }
 
     /// <summary>Each doubling of the effort takes the same height.</summary>

@@ -20,9 +20,10 @@ public sealed class LevelMaker(BoardBook book)
         Puzzle? best = null;
         for (var i = 0; i < MaxBoards && (best == null || Distance(best) > CloseEnough); i++)
         {
-            // Some kinds have few boards of a size, or none that work out. Mirrored ones never run dry.
-            var isFirstChoice = attempt < 3 && (i < MaxBoards / 2 || (best != null && Distance(best) < 2));
-            var kind = isFirstChoice ? plan.Boards[(number - 1) % plan.Boards.Length] : "mirror";
+            // Some kinds have few boards of a size, or only far too easy ones. Mirrored ones never run dry.
+            var isTooFar = best == null || (Distance(best) > 2 && plan.Boards.Length > 1);
+            var isHopeless = attempt > 2 || (i > MaxBoards / 2 && isTooFar);
+            var kind = isHopeless ? "mirror" : plan.Boards[(number - 1) % plan.Boards.Length];
             if (ChooseBoard(plan, number, kind, cells, random) is not (var name, { } board))
                 continue;
             for (var cut = 0; cut < CutsPerBoard; cut++)
@@ -30,7 +31,7 @@ public sealed class LevelMaker(BoardBook book)
                     && EditGenerator.Deal(random, puzzle.Pieces, puzzle.Width, puzzle.Rotates) is var (index, turns))
                     best = puzzle with { Board = name, Index = index, Turns = turns };
         }
-        return best ?? throw new InvalidOperationException($"No level {number} of {plan.Name} works out: change its row in the sheet");
+        return best ?? throw new InvalidOperationException($"No level {number} of {plan.Name} works out: change its row");
 
         // No level takes less than one move a block.
         double Distance(Puzzle puzzle) =>

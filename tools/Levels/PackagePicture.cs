@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Cellora.Levels;
@@ -19,31 +18,30 @@ public static class PackagePicture
     {
         var svg = new StringBuilder();
         var height = (puzzles.Length + Columns - 1) / Columns * Height;
-        svg.Append(CultureInfo.InvariantCulture, $"<svg xmlns='http://www.w3.org/2000/svg' width='{Columns * Width}' height='{height}'>");
-        svg.Append("<rect width='100%' height='100%' fill='#FBF3E2'/>");
+        Add($"<svg xmlns='http://www.w3.org/2000/svg' width='{Columns * Width}' height='{height}'>");
+        Add($"<rect width='100%' height='100%' fill='#FBF3E2'/>");
         foreach (var (i, puzzle) in puzzles.Index())
         {
-            svg.Append(CultureInfo.InvariantCulture, $"<g transform='translate({i % Columns * Width + 10} {i / Columns * Height + 150})'>");
-            var kind = plan.IsHard(i + 1) ? "hard " : "";
-            svg.Append(CultureInfo.InvariantCulture, $"<text y='14' font-size='12'>{i + 1} {kind}{puzzle.Board} {puzzle.Effort:F0}</text>");
-            Draw(svg, puzzle);
-            svg.Append("</g>\n");
+            var title = $"{i + 1}{(plan.IsHard(i + 1) ? " hard" : "")} {puzzle.Board} {puzzle.Effort:F0}";
+            Add($"<g transform='translate({i % Columns * Width + 10} {i / Columns * Height + 150})'>");
+            Add($"<text y='14' font-size='12'>{title}</text>{Draw(puzzle)}</g>");
         }
         return svg.Append("</svg>\n").ToString();
+
+        void Add(FormattableString part) => svg.Append(FormattableString.Invariant(part)).Append('\n');
     }
 
-    static void Draw(StringBuilder svg, Puzzle puzzle)
+    static string Draw(Puzzle puzzle)
     {
         var size = Math.Min(26, Math.Min(140 / (puzzle.Width * 0.75 + 0.25), 135 / (puzzle.Height + 0.5) / 0.866));
-        for (var block = 0; block < puzzle.Blocks; block++)
-            foreach (var cell in BlockShape.Of(puzzle.Pieces[block], puzzle.Width))
-                svg.Append(CultureInfo.InvariantCulture, $"<polygon fill='{colours[block]}' points='{Corners(cell, size)}'/>");
+        return string.Concat(puzzle.Pieces.Take(puzzle.Blocks).SelectMany((piece, i) => BlockShape.Of(piece, puzzle.Width)
+            .Select(cell => $"<polygon fill='{colours[i]}' points='{Corners(cell, size)}'/>")));
     }
 
     static string Corners(Point cell, double size)
     {
         var (x, y) = (size * (0.5 + cell.X * 0.75), -size * 0.866 * (cell.Y + 0.5 + cell.X % 2 * 0.5));
-        return string.Join(' ', Enumerable.Range(0, 6).Select(corner => corner * Math.PI / 3).Select(angle =>
-            string.Create(CultureInfo.InvariantCulture, $"{x + size * 0.48 * Math.Cos(angle):F1},{y + size * 0.48 * Math.Sin(angle):F1}")));
+        return string.Join(' ', Enumerable.Range(0, 6).Select(corner => Math.SinCos(corner * Math.PI / 3))
+            .Select(side => FormattableString.Invariant($"{x + size * 0.48 * side.Cos:F1},{y + size * 0.48 * side.Sin:F1}")));
     }
 }

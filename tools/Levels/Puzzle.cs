@@ -42,7 +42,8 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
     static bool IsLine(Point[] piece)
     {
         var cells = Array.ConvertAll(piece, BlockShape.Slant);
-        return piece.Length > 2 && (IsSame(cell => cell.Column) || IsSame(cell => cell.Row) || IsSame(cell => cell.Column + cell.Row));
+        return cells.Length > 2
+            && (IsSame(cell => cell.Column) || IsSame(cell => cell.Row) || IsSame(cell => cell.Column + cell.Row));
 
         bool IsSame(Func<(int Column, int Row), int> line) => cells.All(cell => line(cell) == line(cells[0]));
     }

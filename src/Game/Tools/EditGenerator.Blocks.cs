@@ -19,7 +19,7 @@ public sealed partial class EditGenerator
     /// <summary>Areas that a block may leave free: as many as the empty board has.</summary>
     int vacancyPermitCount = 1;
 
-    /// <summary>Free areas after the last step. A block that was given up leaves them too: the pocket it cut off is filled next.</summary>
+    /// <summary>Free areas after the last step, also of a block that was given up: the pocket it cut off comes next.</summary>
     List<List<Point>> vacancyGroup = [];
 
     public void ClearBlockCountGroup() => blockCountGroup.Clear();

@@ -25,7 +25,7 @@ public sealed partial class EditGenerator
         };
     }
 
-    /// <summary>A random order, and turns for a rotate level, in which the tray takes all pieces. Nothing when none is found.</summary>
+    /// <summary>An order, and turns for a rotate level, in which the tray takes all pieces. Nothing when none is found.</summary>
     public static (byte[] Index, byte[]? Turns)? Deal(Random random, byte[][] pieces, int width, bool isRotate)
     {
         var index = Enumerable.Range(0, pieces.Length).Select(i => (byte)i).ToArray();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Cellora;
 
-/// <summary>The level files of packages. A change reads the whole file and replaces it; after a failure the old one stands.</summary>
+/// <summary>The level files of packages. A change replaces the whole file; after a failure the old one stands.</summary>
 public sealed partial class EditGenerator
 {
     /// <summary>The levels of the package; none when it has no file yet, nothing when its file is broken.</summary>
@@ -80,7 +80,7 @@ public sealed partial class EditGenerator
         Log.Info(string.Concat(levels.Select((level, i) => IsTwoEqualsBlock(level.level, level.width) ? $"{i + 1}, " : "")));
     }
 
-    /// <summary>Makes a package of levels from others, named like "Basic5_3,ColorA_0". Those without a file are left out.</summary>
+    /// <summary>Makes a package of levels from others, such as "Basic5_3,ColorA_0". Those without a file are left out.</summary>
     [Guarded]
     public void Porting(string _packageName, string _porting)
     {

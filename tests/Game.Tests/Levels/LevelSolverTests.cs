@@ -8,7 +8,7 @@ public sealed class LevelSolverTests
     [Fact]
     public void All_solutions_are_found()
     {
-        Assert.Equal(4, Solutions(3, [0, 2], [1, 3], [4, 5])); // the slanted pair lies above or below two uprights that may change places
+        Assert.Equal(4, Solutions(3, [0, 2], [1, 3], [4, 5])); // the slanted pair lies above or below the others, which swap
         Assert.Equal(1, Solutions(2, [0, 2, 4], [1, 3, 5, 6]));
         Assert.Equal(2, Solutions(1, [0, 2, 4], [1, 3, 5])); // the decoy fits as well
     }

@@ -20,27 +20,26 @@ public sealed class ShippedLevelsTests
         Assert.Equal(DataBuilder.Serialize(Shipped().packages[0]), DataBuilder.Serialize(again.packages[0]));
     }
 
-    [Theory]
-    [InlineData("the solution covers cell")]
-    [InlineData("the tray does not deal")]
-    [InlineData("never opens")]
-    [InlineData("can never be completed")]
-    [InlineData("up to turning")]
-    public void The_check_finds(string fault)
+    [Fact]
+    public void The_check_finds_what_would_spoil_the_game()
     {
         var root = Shipped();
         var levels = root.packages[4].levels;
-        switch (fault)
-        {
-            case "the solution covers cell": levels[0].hinder = [levels[0].level[0][0]]; break;
-            case "the tray does not deal": levels[0].index[0] = levels[0].index[1]; break;
-            case "never opens": root.packages[1].unLockTarget = "9999"; break;
-            case "can never be completed": root.quests[2].cleartarget = "Novice,21"; break;
-            default: levels[1] = levels[0]; break;
-        }
-        Assert.Contains(CatalogueCheck.FindFaults(root), found => found.Contains(fault, StringComparison.Ordinal));
+        levels[0].hinder = [levels[0].level[0][0]];
+        levels[1].index[0] = levels[1].index[1];
+        levels[3] = levels[2];
+        root.packages[1].unLockTarget = "9999";
+        root.quests[2].cleartarget = "Novice,21";
+
+        var faults = string.Join('\n', CatalogueCheck.FindFaults(root));
+
+        Assert.Contains("packages.Basic5.levels.0: the solution covers cell", faults);
+        Assert.Contains("packages.Basic5.levels.1: the tray does not deal every piece", faults);
+        Assert.Contains("the same level up to turning and mirroring: packages.Basic5.levels.2", faults);
+        Assert.Contains("Basic2 never opens", faults);
+        Assert.Contains("quest 3 can never be completed", faults);
     }
 
     static Data.Root Shipped() =>
-        DataBuilder.Deserialize<Data.Root>(File.ReadAllBytes(Path.Combine(Repository.Find("resources/data"), Catalogue.FileName)));
+        DataBuilder.Deserialize<Data.Root>(File.ReadAllBytes(Repository.Find($"resources/data/{Catalogue.FileName}")));
 }

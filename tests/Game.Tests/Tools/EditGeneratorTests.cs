@@ -9,7 +9,7 @@ public sealed class EditGeneratorTests : PackageFolderTest
     {
         var generator = new EditGenerator(new Random(1))
         {
-            widthMin = 4, widthMax = 6, shapeCount = 3, blockCount = 4, isRotate = isRotate, isFake = decoys > 0, fakeCount = decoys,
+            widthMin = 4, widthMax = 6, shapeCount = 3, isRotate = isRotate, isFake = decoys > 0, fakeCount = decoys,
         };
 
         var levels = Enumerable.Range(0, 200).Select(_ => generator.MakeLevel()).OfType<Data.Level>().ToArray();
@@ -59,7 +59,10 @@ public sealed class EditGeneratorTests : PackageFolderTest
     [InlineData("Sky", 4, -1, "fakeCount 0")]
     public void A_run_with_impossible_settings_is_refused(string package, int blocks, int decoys, string fault)
     {
-        var generator = new EditGenerator(new Random(1)) { packageName = package, blockCount = blocks, isFake = true, fakeCount = decoys };
+        var generator = new EditGenerator(new Random(1))
+        {
+            packageName = package, blockCount = blocks, isFake = true, fakeCount = decoys,
+        };
 
         Assert.Equal([false], Run(generator, levels: 1));
         Assert.Contains((LogKind.Error, fault), Console);

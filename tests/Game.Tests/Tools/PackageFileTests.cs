@@ -69,5 +69,6 @@ public sealed class PackageFileTests : PackageFolderTest
         generator.Save(index);
     }
 
-    static Data.Level Level(int width) => new() { width = width, height = 1, level = [[(byte)(width - 1)]], blockcount = 1, index = [0] };
+    static Data.Level Level(int width) =>
+        new() { width = width, height = 1, level = [[(byte)(width - 1)]], blockcount = 1, index = [0] };
 }
