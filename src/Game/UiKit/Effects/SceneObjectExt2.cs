@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Cellora;
 
 /// <summary>
@@ -9,8 +7,6 @@ namespace Cellora;
 [Guarded]
 public static partial class SceneObjectExt2
 {
-    const BindingFlags Public = BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static;
-
     /// <summary>Shows a picture of the world that was hidden, and wakes the object.</summary>
     public static void Activate(this SceneObject go)
     {
@@ -37,23 +33,6 @@ public static partial class SceneObjectExt2
         var half = Renderer(go)?.WorldBounds.Height / 2 ?? 0;
         var size = Camera.Main!.Size;
         go.Y = half - size + pixelOffset * (2 * size / Screen.Height);
-    }
-
-    /// <summary>A public field or property by its name, the default when there is none.</summary>
-    public static T? GetPropValue<T>(this object target, string name)
-    {
-        var type = target.GetType();
-        var value = type.GetField(name, Public) is { } field ? field.GetValue(target) : type.GetProperty(name, Public)?.GetValue(target);
-        return value is null ? default : (T)value;
-    }
-
-    public static void SetPropValue<T>(this object target, string name, T val)
-    {
-        var type = target.GetType();
-        if (type.GetField(name, Public) is { } field)
-            field.SetValue(target, val);
-        else
-            type.GetProperty(name, Public)?.SetValue(target, val);
     }
 
     /// <summary>What shows itself in the world; elements of a canvas belong to the canvas.</summary>
