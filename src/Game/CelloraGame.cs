@@ -31,7 +31,6 @@ public sealed class CelloraGame : Setup
     static async Task StartPlatform()
     {
         await Frames.Next(2);
-        PublisherTransfer.Init();
         await Platform.InitAsync();
     }
 }

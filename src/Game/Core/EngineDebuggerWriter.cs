@@ -8,10 +8,15 @@ public sealed class EngineDebuggerWriter : IDebuggerWriter
 {
     readonly HashSet<LogKind> withStackTrace = [];
 
+    /// <summary>The line that this thread writes to the engine's log comes from one of the game's loggers.</summary>
+    [field: ThreadStatic]
+    public static bool IsWriting { get; private set; }
+
     public void Log(LogLevel level, string message)
     {
         if (withStackTrace.Contains(level.ToLogType()))
             message += "\n" + CallStack.Text;
+        IsWriting = true;
         switch (level)
         {
             case LogLevel.Verbose or LogLevel.Log or LogLevel.Debug:
@@ -24,6 +29,7 @@ public sealed class EngineDebuggerWriter : IDebuggerWriter
                 Engine.Log.Error(message);
                 break;
         }
+        IsWriting = false;
     }
 
     public void SetStackTraceLogType(LogLevel level, bool shown)
