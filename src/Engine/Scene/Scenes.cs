@@ -111,18 +111,12 @@ public static class Scenes
         doomed.Add(component);
     }
 
-    internal static void DestroyNow(SceneObject item)
-    {
-        Bury(item);
-        Remove(item);
-    }
-
     /// <summary>Takes away what was destroyed in this frame.</summary>
     internal static void Sweep()
     {
         for (var i = 0; i < doomed.Count; i++)
             if (doomed[i] is SceneObject item)
-                Remove(item);
+                DestroyNow(item);
             else if (doomed[i] is Component component)
                 Remove(component);
         doomed.Clear();
@@ -163,8 +157,9 @@ public static class Scenes
             Bury(child);
     }
 
-    static void Remove(SceneObject item)
+    internal static void DestroyNow(SceneObject item)
     {
+        Bury(item); // once more at the end of a frame: somebody may have added to it meanwhile
         Dismantle(item);
         item.IsSceneRoot = false;
         roots.Remove(item);
