@@ -39,6 +39,14 @@ public class ElementTests : EngineTest
         Near(new(12.5f, 5), corner.ToWorld(Vector2.Zero));
         Near(Screen.Size, corner.ToScreen(Vector2.Zero));
         Near(Vector2.Zero, corner.FromScreen(Screen.Size));
+
+        var rig = Scenes.Add(new SceneObject());
+        camera.AttachTo(rig);
+        rig.Y = 3;
+        Near(new(12.5f, 8), corner.ToWorld(Vector2.Zero));
+        rig.DestroyNow();
+        Assert.Null(canvas.Camera);
+        Near(Screen.Units / 96, corner.ToWorld(Vector2.Zero)); // above all cameras now, and as large as the window
     }
 
     [Fact]
