@@ -50,7 +50,13 @@ public static class Scenes
     /// <summary>Prepares a scene while the current one goes on; see <see cref="SceneLoad"/>.</summary>
     public static SceneLoad Load(string name) => new(name);
 
-    public static void Close(SceneObject scene) => DestroyNow(scene);
+    /// <summary>When it was the current one, new objects join the one that was opened last.</summary>
+    public static void Close(SceneObject scene)
+    {
+        DestroyNow(scene);
+        if (scene == Current)
+            Current = roots.FindLast(static root => root != persistent) ?? OpenRoot("");
+    }
 
     /// <summary>The first living component or object of this type in all scenes.</summary>
     public static T? Find<T>(bool inactive = false) where T : class

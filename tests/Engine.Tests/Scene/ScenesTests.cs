@@ -18,6 +18,18 @@ public class ScenesTests : EngineTest
     }
 
     [Fact]
+    public void A_scene_opened_beside_another_takes_over_when_that_one_closes()
+    {
+        var first = Scenes.Current;
+        Templates.Add("play", static () => new SceneObject());
+        var play = Scenes.OpenBeside("play");
+        Assert.Equal(first, Scenes.Current);
+        Scenes.Close(first);
+        Assert.Equal(play, Scenes.Current);
+        Assert.True(Scenes.Add(new SceneObject()).ActiveInTree);
+    }
+
+    [Fact]
     public void A_scene_is_prepared_while_the_old_one_goes_on()
     {
         Templates.Add("play", () => new SceneObject { new Recorder("play", log) });
