@@ -61,6 +61,18 @@ public class ElementTests : EngineTest
     }
 
     [Fact]
+    public void An_element_keeps_its_place_in_the_world_whatever_canvas_it_moves_to()
+    {
+        var camera = Scenes.Add(new Camera { Size = 5, Position = new(3, 4, 0) });
+        var item = new Element { Anchor = Anchor.TopRight, Size = new(100, 50), Offset = new(-60, -40), Rotation = 30, Scale = 0.8f };
+        Scenes.Add(new Canvas { Camera = camera, With = { item } });
+        var before = item.WorldBounds;
+        item.AttachKeepingWorld(Scenes.Add(new Canvas()));
+        Near(before.Min, item.WorldBounds.Min);
+        Near(before.Max, item.WorldBounds.Max);
+    }
+
+    [Fact]
     public void Edges_and_size_describe_the_same_rectangle()
     {
         var parent = new Element { Size = new(400, 300) };
