@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Cellora.Bench;
 
-/// <summary>What it takes to build a level and to drag a block over it. The drawing library is called, but rasterises nothing.</summary>
+/// <summary>
+/// What it takes to build a level and to drag a block over it. The drawing library is called, but rasterises nothing.
+/// </summary>
 static class BoardCost
 {
     const int Rounds = 10;
@@ -20,7 +22,7 @@ static class BoardCost
         using var nowhere = new SKNoDrawCanvas(Screen.Width, Screen.Height);
         Renderer.Target = nowhere;
         DataContainer.SetPostfix("MASTER");
-        var levels = DataContainer.Data.packages.Last(static package => package.name.StartsWith("Master", StringComparison.Ordinal)).levels;
+        var levels = DataContainer.Data.packages.First(static package => package.name == "MasterT").levels;
         LayTable();
 
         var rounds = Enumerable.Range(0, Rounds).Select(_ => levels.Average(Milliseconds));

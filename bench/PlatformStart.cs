@@ -23,7 +23,6 @@ static class PlatformStart
         Resources.Has(""); // the first scene has had its pictures from there
 
         var start = Stopwatch.GetTimestamp();
-        PublisherTransfer.Init();
         Platform.InitAsync().Forget();
         while (!Platform.IsInitialized)
             App.Step(0);

@@ -20,4 +20,5 @@ StartCost.Run();
 Catalogue.Run();
 BoardCost.Run();
 PlatformStart.Run();
+LevelSpeed.Run();
 return Measure.AnyMissed ? 1 : 0;

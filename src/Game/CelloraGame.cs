@@ -7,7 +7,11 @@ public sealed class CelloraGame : Setup
 
     public override void Register() => RuntimeGeneratedInitializer.BeforeSplashScreen();
 
-    public override void AssembliesLoaded() => PuzzleWidgets.Register();
+    public override void AssembliesLoaded()
+    {
+        PuzzleWidgets.Register();
+        Templates.Add(nameof(StartScene), StartScene.Layout);
+    }
 
     public override void BeforeFirstScene()
     {
@@ -15,7 +19,7 @@ public sealed class CelloraGame : Setup
         DataContainer.SetPostfix("MASTER"); // the levels that everybody plays as long as no others are tried out
     }
 
-    public override void OpenFirstScene() => Scenes.Add(StartScene.Layout());
+    public override void OpenFirstScene() => Scenes.Open(nameof(StartScene));
 
     public override void AfterFirstScene()
     {
@@ -27,7 +31,6 @@ public sealed class CelloraGame : Setup
     static async Task StartPlatform()
     {
         await Frames.Next(2);
-        PublisherTransfer.Init();
         await Platform.InitAsync();
     }
 }

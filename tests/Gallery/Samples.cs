@@ -8,6 +8,7 @@ public static class Samples
 {
     static readonly Dictionary<string, Func<SceneObject>> builders = new(StringComparer.OrdinalIgnoreCase)
     {
+        ["Birthday"] = Birthday,
         ["Buttons"] = Buttons,
         ["IndicatorWithMessage"] = Indicator,
     };
@@ -16,6 +17,12 @@ public static class Samples
 
     /// <summary>A sample, or else a template of the game as it is.</summary>
     public static SceneObject? Make(string name) => builders.TryGetValue(name, out var build) ? build() : Templates.Make(name);
+
+    static SceneObject Birthday()
+    {
+        NativeInterface.ShowDateOfBirthPicker("Birthday", "When were you born? Some offers are not for children.", "OK", null);
+        return new();
+    }
 
     static Column Buttons() => new()
     {

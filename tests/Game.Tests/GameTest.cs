@@ -1,3 +1,5 @@
+using System.Globalization;
+
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 
 namespace Cellora.Game.Tests;
@@ -7,6 +9,7 @@ public abstract class GameTest : IDisposable
 {
     protected GameTest()
     {
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("ar-SA"); // its signs and calendar spoil carelessly stored texts
         App.Reset();
         Clock.Wall = Time;
         Log.ToConsole = false;

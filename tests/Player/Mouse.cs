@@ -7,6 +7,7 @@ namespace Cellora.Playing;
 /// <summary>Moves the mouse of the system. Places are pixels of the game's window, y up.</summary>
 sealed class Mouse
 {
+    const int Tries = 100;
     const int Steps = 8;
     const string StepSeconds = "0.008";
 
@@ -15,8 +16,13 @@ sealed class Mouse
 
     public async Task Find(string title)
     {
-        while (window.Length == 0)
+        for (var tries = 0; window.Length == 0; tries++)
+        {
+            if (tries == Tries)
+                throw new TimeoutException($"There is no window '{title}'.");
             window = (await Run("search", "--name", $"^{title}$")).Split('\n')[0];
+            await Frames.Delay(0.1f);
+        }
     }
 
     /// <summary>A hand goes a way: it doesn't jump.</summary>

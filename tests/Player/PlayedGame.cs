@@ -29,7 +29,8 @@ sealed class PlayedGame(int levels) : Setup
     /// <summary>Ordinary levels, levels with decoys and levels to turn blocks in, from easy to hard.</summary>
     Data.Package Tour()
     {
-        var all = DataContainer.Data.packages.SelectMany(static package => package.levels).ToLookup(static level => (level.isRotate, level.isFake));
+        var all = DataContainer.Data.packages.SelectMany(static package => package.levels)
+            .ToLookup(static level => (level.isRotate, level.isFake));
         Data.Level[][] kinds = [[.. all[(false, false)]], [.. all[(false, true)]], [.. all[(true, false)]]];
         return new()
         {

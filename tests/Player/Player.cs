@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Cellora.Playing;
 
-/// <summary>Solves levels. It looks up in the board where things are and where they belong, but only the mouse touches them.</summary>
+/// <summary>
+/// Solves levels. It looks up in the board where things are and where they belong, but only the mouse touches them.
+/// </summary>
 sealed class Player
 {
     const float LongestWait = 10;
@@ -48,7 +50,8 @@ sealed class Player
         {
             await Lay(0);
             await Press("Reset");
-            await Expect("an empty board", () => board.RestCount() == 0 && board.boxRootWidgets.TrueForAll(static block => block.isPermitClick));
+            await Expect("an empty board", () => board.RestCount() == 0);
+            await Expect("all blocks in the tray", () => board.boxRootWidgets.TrueForAll(static block => block.isPermitClick));
         }
     }
 

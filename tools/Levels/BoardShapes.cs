@@ -4,68 +4,70 @@ namespace Cellora.Levels;
 public static class BoardShapes
 {
     const int MaxWidth = 9, MaxHeight = 7;
+
+    /// <summary>Smaller boards come close to the wanted size. Large families join as a whole and need more slack.</summary>
+    const int SmallBoard = 18;
+
     static readonly (int Q, int R)[] neighbours = [(0, 1), (-1, 1), (-1, 0), (0, -1), (1, -1), (1, 0)];
 
-    public static int[][]? Grow(Random random, BoardSymmetry symmetry, int cells, bool isRing = false)
+    /// <summary>A new board of about this many cells; nothing when the growth did not work out.</summary>
+    public static int[][]? Grow(Random random, BoardSymmetry symmetry, int cells, bool isRing)
     {
-        var hole = isRing ? Disc(cells < 26 ? 0 : random.Next(2)) : [];
-        // Large families join as a whole: a snowflake has 19 or 25 cells, but never 22.
-        var slack = cells < 18 ? 1 : 3;
-        // A small choice makes frayed boards, a large one round boards.
-        var choice = random.Next(1, 5);
-        var board = new HashSet<(int Q, int R)>(isRing ? hole.SelectMany(Around).Where(cell => !hole.Contains(cell)) : symmetry.Family((0, 0)));
-        for (var attempt = 0; attempt < 100 && board.Count < cells; attempt++)
+        var slack = cells < SmallBoard ? 1 : 3;
+        var hole = isRing ? DrawHole(random, cells) : [];
+        var board = isRing ? hole.SelectMany(Around).Except(hole).ToHashSet() : [.. symmetry.Family((0, 0))];
+        var roundness = random.Next(1, 5);
+        for (var i = 0; i < 100 && board.Count < cells; i++)
         {
-            var edge = board.SelectMany(Around).Where(cell => !board.Contains(cell) && !hole.Contains(cell)).Distinct().Order().ToArray();
-            var best = edge[random.Next(edge.Length)];
-            for (var i = 1; i < choice; i++)
-                if (edge[random.Next(edge.Length)] is var other && Touching(other) > Touching(best))
-                    best = other;
-            var family = symmetry.Family(best);
-            if (board.Count + family.Count <= cells + slack && Fits(board.Concat(family)))
+            var family = symmetry.Family(ChooseCell(random, board, hole, roundness));
+            if (board.Count + family.Count <= cells + slack && IsInside([.. board, .. family]))
                 board.UnionWith(family);
         }
-        return board.Count < cells - slack || !IsSound() ? null : Draw(board);
-
-        int Touching((int Q, int R) cell) => Around(cell).Count(board.Contains);
-
-        // Some two neighbours in a row: rows of single cells are dull to fill.
-        bool IsBroad((int Q, int R) cell)
-        {
-            var around = Around(cell).ToArray();
-            return Enumerable.Range(0, around.Length).Any(i => board.Contains(around[i]) && board.Contains(around[(i + 1) % around.Length]));
-        }
-
-        bool IsSound()
-        {
-            var seen = new HashSet<(int Q, int R)> { board.First() };
-            var open = new Queue<(int Q, int R)>(seen);
-            while (open.TryDequeue(out var cell))
-                foreach (var next in Around(cell))
-                    if (board.Contains(next) && seen.Add(next))
-                        open.Enqueue(next);
-            return seen.Count == board.Count && board.All(IsBroad);
-        }
+        return board.Count >= cells - slack && board.All(cell => IsBroad(board, cell)) && IsWhole(board) ? Draw(board) : null;
     }
 
-    static (int Q, int R)[] Disc(int radius) => radius == 0 ? [(0, 0)] : [(0, 0), .. neighbours];
+    static HashSet<(int Q, int R)> DrawHole(Random random, int cells) =>
+        cells < 26 || random.Next(2) == 0 ? [(0, 0)] : [(0, 0), .. neighbours];
+
+    /// <summary>A cell beside the board. The more of them it looks at, the rounder the board gets.</summary>
+    static (int Q, int R) ChooseCell(Random random, HashSet<(int Q, int R)> board, HashSet<(int Q, int R)> hole, int looks)
+    {
+        var edge = board.SelectMany(Around).Except(board).Except(hole).Order().ToArray();
+        return Enumerable.Range(0, looks).Select(_ => edge[random.Next(edge.Length)])
+            .MaxBy(cell => Around(cell).Count(board.Contains));
+    }
+
+    /// <summary>Two neighbours side by side: rows of single cells are dull to fill.</summary>
+    static bool IsBroad(HashSet<(int Q, int R)> board, (int Q, int R) cell)
+    {
+        var isTaken = Around(cell).Select(board.Contains).ToArray();
+        return isTaken.Index().Any(side => side.Item && isTaken[(side.Index + 1) % isTaken.Length]);
+    }
+
+    static bool IsWhole(HashSet<(int Q, int R)> board)
+    {
+        var reached = new HashSet<(int Q, int R)> { board.First() };
+        for (var open = reached.ToArray(); open.Length > 0;)
+            open = [.. open.SelectMany(Around).Where(cell => board.Contains(cell) && reached.Add(cell))];
+        return reached.Count == board.Count;
+    }
 
     static IEnumerable<(int Q, int R)> Around((int Q, int R) cell) =>
         neighbours.Select(step => (cell.Q + step.Q, cell.R + step.R));
 
-    static bool Fits(IEnumerable<(int Q, int R)> cells)
+    static bool IsInside((int Q, int R)[] cells)
     {
-        var heights = cells.Select(cell => 2 * cell.R + cell.Q).ToArray();
-        var columns = cells.Select(cell => cell.Q).ToArray();
-        return columns.Max() - columns.Min() < MaxWidth && heights.Max() - heights.Min() < 2 * MaxHeight;
+        return Span(cell => cell.Q) < MaxWidth && Span(cell => 2 * cell.R + cell.Q) < 2 * MaxHeight;
+
+        int Span(Func<(int Q, int R), int> line) => cells.Max(line) - cells.Min(line);
     }
 
     static int[][] Draw(HashSet<(int Q, int R)> cells)
     {
         var left = cells.Min(cell => cell.Q);
-        var points = cells.Select(cell => new Point(cell.Q - left, cell.R + (cell.Q - left >> 1))).ToArray();
-        var bottom = points.Min(point => point.Y);
-        var board = EditBoard.Create(points.Max(point => point.X) + 1, points.Max(point => point.Y) - bottom + 1, EditBoard.Outside);
+        var points = cells.Select(cell => BlockShape.Unslant(cell.Q - left, cell.R)).ToArray();
+        var (bottom, top) = (points.Min(point => point.Y), points.Max(point => point.Y));
+        var board = EditBoard.Create(points.Max(point => point.X) + 1, top - bottom + 1, EditBoard.Outside);
         foreach (var point in points)
             board[point.X][point.Y - bottom] = EditBoard.Free;
         return board;

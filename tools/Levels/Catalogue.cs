@@ -1,4 +1,3 @@
-using System.Globalization;
 using Cellora.Data;
 
 namespace Cellora.Levels;
@@ -8,13 +7,15 @@ public static class Catalogue
 {
     public const string FileName = "Data.Root.MASTER.bin.bytes";
 
+    const string Author = "Cellora";
+
     public static Root Build(CatalogueSheet sheet, Puzzle[][] puzzles)
     {
-        var packages = sheet.Packages.Select((plan, i) => (plan.Kind, Package: Build(plan, puzzles[i]))).ToLookup(made => made.Kind == "round");
+        var packages = sheet.Packages.Zip(puzzles, Build).ToArray();
         var root = new Root
         {
-            packages = [.. packages[false].Select(made => made.Package)],
-            multipackages = [.. packages[true].Select(made => made.Package)],
+            packages = [.. packages.Where((_, i) => sheet.Packages[i].Kind != "round")],
+            multipackages = [.. packages.Where((_, i) => sheet.Packages[i].Kind == "round")],
             quests = sheet.Quests,
         };
         root.SetKeys();
@@ -23,22 +24,22 @@ public static class Catalogue
 
     static Package Build(PackagePlan plan, Puzzle[] puzzles) => new()
     {
-        author = "Cellora",
+        author = Author,
         name = plan.Name,
         display = plan.Display,
         desc = plan.Description,
-        unLockCondition = plan.Unlock == "" ? null : int.TryParse(plan.Unlock, CultureInfo.InvariantCulture, out _) ? "star" : "packageClear",
+        unLockCondition = plan.Unlock == "" ? null : char.IsDigit(plan.Unlock[0]) ? "star" : "packageClear",
         unLockTarget = plan.Unlock == "" ? null : plan.Unlock,
         iap = plan.Kind == "store" ? "package_" + plan.Name.ToLowerInvariant() : null,
         achieveKey = "com.corvane.ap.cellora.achievement." + plan.Name.ToLowerInvariant(),
         isRotateMode = plan.Kind == "rotate",
         isDaily = plan.Kind == "daily",
-        levels = [.. puzzles.Select((puzzle, number) => Build(puzzle, number, plan.IsHard(number + 1)))],
+        levels = [.. puzzles.Select(Build)],
     };
 
-    static Level Build(Puzzle puzzle, int number, bool isHard) => new()
+    static Level Build(Puzzle puzzle, int number) => new()
     {
-        author = "Cellora",
+        author = Author,
         num = number,
         level = puzzle.Pieces,
         width = puzzle.Width,
@@ -47,7 +48,7 @@ public static class Catalogue
         index = puzzle.Index,
         hinder = [],
         isRotate = puzzle.Rotates,
-        isFake = isHard,
+        isFake = puzzle.Blocks < puzzle.Pieces.Length,
         rotateIndex = puzzle.Turns,
     };
 }

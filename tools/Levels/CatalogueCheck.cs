@@ -6,7 +6,7 @@ namespace Cellora.Levels;
 /// <summary>Checks the catalogue that ships: every level, and that no player is ever locked out.</summary>
 public static class CatalogueCheck
 {
-    /// <summary>Packages that the game's code knows by name: their place in the list (or any) and the levels it counts on.</summary>
+    /// <summary>Packages that the game knows by name, their place in the list (-1: any) and the levels it counts on.</summary>
     static readonly (string Name, int Place, int Levels)[] expected =
     [
         ("Novice", 0, 20), ("ColorA", 2, 25), ("Basic5", -1, 60), ("Basic7", 6, 25), ("ExpertB", 22, 80), ("SummerA", -1, 20),
@@ -22,24 +22,27 @@ public static class CatalogueCheck
     static IEnumerable<string> FindMissing(Root root)
     {
         foreach (var (name, place, levels) in expected)
-            if (Array.FindIndex(root.packages, package => package.name == name) is var at && (at < 0 || (place >= 0 && at != place)))
+        {
+            var at = Array.FindIndex(root.packages, package => package.name == name);
+            if (at < 0 || (place >= 0 && at != place))
                 yield return $"{name} is missing or out of place";
             else if (root.packages[at].levels.Length < levels)
                 yield return $"{name} has {root.packages[at].levels.Length} levels, the game counts on {levels}";
+        }
         for (var round = 1; round <= 3; round++)
             if (!root.multipackages.Any(package => package.name == $"multiround{round}"))
                 yield return $"round {round} of the time attack is missing";
-        foreach (var name in root.packages.Concat(root.multipackages).GroupBy(package => package.name).Where(same => same.Count() > 1))
-            yield return $"two packages are named {name.Key}: they would share their progress";
-        foreach (var size in root.packages.Where(package => package.name.StartsWith("BrainSize", StringComparison.Ordinal)))
-            if (size.levels.Any(level => level.index.Length.ToString(CultureInfo.InvariantCulture) != size.name["BrainSize".Length..]))
-                yield return $"{size.name} has a level of another size";
-        if (root.Entries.Any(entry => string.IsNullOrEmpty(entry.key)))
-            yield return "an entry has no key: its record would never be saved";
+        for (var size = 3; size <= 6; size++)
+            if (root.packages.Where(package => package.name == $"BrainSize{size}")
+                .SelectMany(package => package.levels).Any(level => level.index.Length != size))
+                yield return $"BrainSize{size} has a level with another number of blocks";
+        if (root.Entries.GroupBy(entry => entry.key).Any(same => string.IsNullOrEmpty(same.Key) || same.Count() > 1))
+            yield return "an entry has no key of its own: its record would be lost";
     }
 
     static IEnumerable<string> FindBrokenLevels(Root root) => Levels(root).AsParallel().AsOrdered()
-        .Select(level => LevelFault.Find(level) is { } fault ? $"{level.key}: {fault}" : "").AsSequential().Where(fault => fault != "");
+        .Select(level => (level.key, Fault: LevelFault.Find(level))).AsSequential()
+        .Where(level => level.Fault != null).Select(level => $"{level.key}: {level.Fault}");
 
     static IEnumerable<string> FindRepeated(Root root) => Levels(root).AsParallel().AsOrdered()
         .Select(level => (level.key, Puzzle: Puzzle.Of(level).Key)).AsSequential()
@@ -53,7 +56,7 @@ public static class CatalogueCheck
         foreach (var skipped in open.Skip(1).Prepend(null))
             foreach (var locked in open.Except(FindReached(open, skipped)))
                 if (skipped == null || locked.unLockTarget != skipped.name)
-                    yield return $"{locked.name} never opens" + (skipped == null ? "" : $" for a player who leaves out {skipped.name}");
+                    yield return $"{locked.name} never opens for a player who leaves out {skipped?.name ?? "nothing"}";
     }
 
     static HashSet<Package> FindReached(Package[] packages, Package? skipped)
@@ -84,10 +87,10 @@ public static class CatalogueCheck
             if (package == null)
                 continue;
             var levels = Array.Find(root.packages, other => other.name == package)?.levels ?? [];
-            var number = target.Length > 1 ? int.Parse(target[1], CultureInfo.InvariantCulture) : 1;
-            if (number > levels.Length || (quest.successmethod == "turn" && levels[number - 1].blockcount > int.Parse(target[2], CultureInfo.InvariantCulture)))
+            int[] numbers = [.. target.Skip(1).Select(text => int.Parse(text, CultureInfo.InvariantCulture)).DefaultIfEmpty(1)];
+            if (numbers[0] > levels.Length || (quest.successmethod == "turn" && levels[numbers[0] - 1].blockcount > numbers[1]))
                 yield return $"quest {quest.num} can never be completed";
-            if (quest.action is { } action && action.Contains("LevelScene", StringComparison.Ordinal) && !action.EndsWith("," + package, StringComparison.Ordinal))
+            if (!string.IsNullOrEmpty(quest.action) && quest.action != $"Scene,LevelScene,{package}")
                 yield return $"quest {quest.num} leads to another package than its own";
         }
     }

@@ -7,7 +7,6 @@ public sealed class LevelMaker(BoardBook book)
     const int CutsPerBoard = 12;
     const int BlockAttempts = 60;
     const int SolverLimit = 20000;
-    const int TrayOrders = 100;
 
     /// <summary>This close to the wanted effort nobody feels the difference.</summary>
     const double CloseEnough = 1.08;
@@ -17,20 +16,22 @@ public sealed class LevelMaker(BoardBook book)
     {
         var random = new SeededRandom(Seed($"{plan.Name}.{number}.{attempt}"));
         var target = plan.EffortOf(number);
-        Puzzle? best = null;
         var cells = plan.CellsOf(number) + attempt / 3; // there are few small boards: a larger one is new
+        Puzzle? best = null;
         for (var i = 0; i < MaxBoards && (best == null || Distance(best) > CloseEnough); i++)
         {
-            // Some kinds have few boards of a size, or none that work out. Mirrored ones never run dry.
-            var isFirstChoice = attempt < 3 && (i < MaxBoards / 2 || (best != null && Distance(best) < 2));
-            var kind = isFirstChoice ? plan.Boards[(number - 1) % plan.Boards.Length] : "mirror";
+            // Some kinds have few boards of a size, or only far too easy ones. Mirrored ones never run dry.
+            var isTooFar = best == null || (Distance(best) > 2 && plan.Boards.Length > 1);
+            var isHopeless = attempt > 2 || (i > MaxBoards / 2 && isTooFar);
+            var kind = isHopeless ? "mirror" : plan.Boards[(number - 1) % plan.Boards.Length];
             if (ChooseBoard(plan, number, kind, cells, random) is not (var name, { } board))
                 continue;
             for (var cut = 0; cut < CutsPerBoard; cut++)
-                if (Cut(plan, number, board, random) is { } puzzle && (best == null || Distance(puzzle) < Distance(best)) && Deal(puzzle, random))
-                    best = puzzle with { Board = name };
+                if (Cut(plan, number, board, random) is { } puzzle && (best == null || Distance(puzzle) < Distance(best))
+                    && EditGenerator.Deal(random, puzzle.Pieces, puzzle.Width, puzzle.Rotates) is var (index, turns))
+                    best = puzzle with { Board = name, Index = index, Turns = turns };
         }
-        return best ?? throw new InvalidOperationException($"No level {number} for {plan.Name} works out: change its row in the sheet");
+        return best ?? throw new InvalidOperationException($"No level {number} of {plan.Name} works out: change its row");
 
         // No level takes less than one move a block.
         double Distance(Puzzle puzzle) =>
@@ -60,7 +61,7 @@ public sealed class LevelMaker(BoardBook book)
         if (!puzzle.IsLively)
             return null;
         var solver = new LevelSolver(puzzle, SolverLimit);
-        return solver.GaveUp ? null : puzzle with { Effort = solver.Effort, Solutions = solver.Solutions };
+        return solver.GaveUp ? null : puzzle with { Effort = solver.Effort };
     }
 
     /// <summary>The next drawing of this kind or, where there are none left, a board that is grown.</summary>
@@ -77,21 +78,6 @@ public sealed class LevelMaker(BoardBook book)
         }
         var symmetries = Array.FindAll(BoardSymmetry.All, symmetry => symmetry.Suits(kind));
         return (kind, BoardShapes.Grow(random, symmetries[random.Next(symmetries.Length)], cells, isRing: kind == "ring"));
-    }
-
-    /// <summary>Finds an order in which the tray takes all pieces.</summary>
-    static bool Deal(Puzzle puzzle, Random random)
-    {
-        puzzle.Index = [.. Enumerable.Range(0, puzzle.Pieces.Length).Select(i => (byte)i)];
-        for (var i = 0; i < TrayOrders; i++)
-        {
-            random.Shuffle(puzzle.Index);
-            if (puzzle.Rotates)
-                puzzle.Turns = Array.ConvertAll(puzzle.Index, _ => (byte)random.Next(6));
-            if (TrayLayout.Fits(puzzle.Pieces, puzzle.Width, puzzle.Index, puzzle.Turns))
-                return true;
-        }
-        return false;
     }
 
     static ulong Seed(string name)

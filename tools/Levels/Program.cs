@@ -22,7 +22,7 @@ try
             Draw(name, file);
             return 0;
         default:
-            Console.Error.WriteLine("Give no argument to make the levels, 'check' to prove them, or 'draw', a package and a file");
+            Console.Error.WriteLine("Give nothing to make the levels, 'check' to prove them, or 'draw', a package and a file");
             return 2;
     }
 }
@@ -57,6 +57,7 @@ int Check()
 void Draw(string name, string file)
 {
     var sheet = new CatalogueSheet(Path.Combine(resources, "levels"));
-    var plan = Array.Find(sheet.Packages, plan => plan.Name == name) ?? throw new ArgumentException($"The sheet has no package '{name}'");
-    File.WriteAllText(file, PackagePicture.Draw(plan, new CatalogueMaker([plan], sheet.Boards).Make(Environment.ProcessorCount)[0]));
+    var plan = Array.Find(sheet.Packages, plan => plan.Name == name) ?? throw new ArgumentException($"No package '{name}'");
+    var puzzles = new CatalogueMaker([plan], sheet.Boards).Make(Environment.ProcessorCount)[0];
+    File.WriteAllText(file, PackagePicture.Draw(plan, puzzles));
 }

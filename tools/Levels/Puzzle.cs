@@ -4,13 +4,13 @@ namespace Cellora.Levels;
 public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, bool Rotates)
 {
     /// <summary>The order in which the tray takes the pieces, and how each of them is turned.</summary>
-    public byte[] Index { get; set; } = [];
-    public byte[]? Turns { get; set; }
+    public byte[] Index { get; init; } = [];
+    public byte[]? Turns { get; init; }
 
-    public double Effort { get; set; }
-    public int Solutions { get; set; }
+    /// <summary>See <see cref="LevelSolver.Effort"/>.</summary>
+    public double Effort { get; init; }
 
-    /// <summary>The drawing that the board follows.</summary>
+    /// <summary>What the board shows or how it is built.</summary>
     public string Board { get; init; } = "";
 
     public static Puzzle Of(Data.Level level) => new(level.width, level.height, level.level, level.blockcount, level.isRotate);
@@ -29,10 +29,10 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
         get
         {
             var pieces = Array.ConvertAll(Pieces, piece => BlockShape.Of(piece, Width));
-            var shapes = pieces.Select(LeastShape);
-            var distinct = Rotates ? pieces.Length : pieces.Select(BlockShape.Signature).Distinct().Count();
-            return distinct == pieces.Length && shapes.Distinct().Count() >= pieces.Length - (Rotates ? 0 : pieces.Length / 4)
-                && pieces.Count(IsLine) <= (pieces.Max(piece => piece.Length) <= 4 ? 1 : 0);
+            var alike = pieces.Length - pieces.Select(LeastShape).Distinct().Count();
+            var equal = Rotates ? alike : pieces.Length - pieces.Select(BlockShape.Signature).Distinct().Count();
+            var mayHaveLine = pieces.All(piece => piece.Length <= 4); // there are few other small shapes
+            return equal == 0 && alike <= pieces.Length / 4 && pieces.Count(IsLine) <= (mayHaveLine ? 1 : 0);
         }
     }
 
@@ -42,8 +42,10 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
     static bool IsLine(Point[] piece)
     {
         var cells = Array.ConvertAll(piece, BlockShape.Slant);
-        return piece.Length > 2 && (cells.All(cell => cell.Column == cells[0].Column) || cells.All(cell => cell.Row == cells[0].Row)
-            || cells.All(cell => cell.Column + cell.Row == cells[0].Column + cells[0].Row));
+        return cells.Length > 2
+            && (IsSame(cell => cell.Column) || IsSame(cell => cell.Row) || IsSame(cell => cell.Column + cell.Row));
+
+        bool IsSame(Func<(int Column, int Row), int> line) => cells.All(cell => line(cell) == line(cells[0]));
     }
 
     string Describe(Func<Point[], Point[]> turn)

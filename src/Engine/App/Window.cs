@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -24,6 +25,18 @@ public static unsafe partial class Window
 
     /// <summary>The most frames in a second; 0 follows the display.</summary>
     public static int FrameRate { get; set; }
+
+    /// <summary>The player can't make the window smaller, in points of the system.</summary>
+    public static Vector2 MinSize
+    {
+        get;
+        set
+        {
+            field = value;
+            if (window != null)
+                SDL_SetWindowMinimumSize(window, (int)value.X, (int)value.Y);
+        }
+    } = new(240, 360);
 
     /// <summary>Opens the window, runs the game until it ends and returns its exit code.</summary>
     public static int Run(Setup setup)
@@ -69,7 +82,7 @@ public static unsafe partial class Window
         var height = (int)Math.Min(room.h * PartOfDisplay, room.w / Shape);
         window = WindowSurface.Open(title, (int)(height * Shape), height, out surface);
         SDL_SetWindowAspectRatio(window, Narrowest, Widest);
-        SDL_SetWindowMinimumSize(window, 240, 360);
+        MinSize = MinSize;
         FollowSize();
     }
 

@@ -46,7 +46,7 @@ partial class Tween
     /// <summary>Called when it starts to move, after its pause.</summary>
     public Tween OnStart(Action action) => Set(onStart += action);
 
-    public Tween OnComplete(Action action) => Set(onComplete += action);
+    public Tween OnComplete(Action? action) => Set(onComplete += action);
 
     internal bool IsEndless => rounds < 0;
 

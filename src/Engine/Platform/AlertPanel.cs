@@ -18,17 +18,21 @@ sealed class AlertPanel : Element
 
     readonly AlertStyle style;
 
-    public AlertPanel(string title, string text, IReadOnlyList<AlertLink> links, AlertButton[] buttons, AlertStyle style)
+    public AlertPanel(
+        string title, string text, IReadOnlyList<AlertLink> links, AlertField[] fields, AlertButton[] buttons, AlertStyle style)
     {
         this.style = style;
         var isRow = buttons.Length == 2 && buttons.All(static button => button.PreferredSize.X <= (Inner - ButtonGap) / 2);
         var buttonRows = isRow ? 1 : buttons.Length;
         var buttonsHeight = buttonRows * (AlertButton.Tall + ButtonGap) - ButtonGap;
 
-        var room = Screen.Reference.Y - 4 * Padding - buttonsHeight - Gap;
+        var fieldsHeight = fields.Length > 0 ? AlertField.Tall + Gap : 0;
+        var room = Screen.Reference.Y - 4 * Padding - fieldsHeight - buttonsHeight - Gap;
         var top = -Padding;
         top = Add(new Label(title, titleFont), top, room);
         top = Add(links.Count > 0 ? new LinkedLabel(text, textFont, links) : new Label(text, textFont), top, room + top);
+        PlaceFields(fields, top);
+        top -= fieldsHeight;
         PlaceButtons(buttons, isRow, top);
         Size = new(Wide, -top + buttonsHeight + Padding);
     }
@@ -44,6 +48,17 @@ sealed class AlertPanel : Element
         (label.Align, label.Wraps, label.Fit, label.Color) = (Align.TopLeft, true, Fit.Shrink, style.Text);
         label.Height = Math.Min(label.PreferredSize.Y, room);
         return top - label.Height - Gap;
+    }
+
+    void PlaceFields(AlertField[] fields, float top)
+    {
+        var width = (Inner + ButtonGap) / Math.Max(fields.Length, 1) - ButtonGap;
+        for (var i = 0; i < fields.Length; i++)
+        {
+            Add(fields[i]);
+            (fields[i].Anchor, fields[i].Pivot, fields[i].Size) = (Anchor.TopLeft, new(0, 1), new(width, AlertField.Tall));
+            fields[i].Offset = new(Padding + i * (width + ButtonGap), top);
+        }
     }
 
     void PlaceButtons(AlertButton[] buttons, bool isRow, float top)

@@ -7,6 +7,7 @@ public sealed record AlertStyle
     public Color Shade { get; init; } = Color.Hex("#071A24BD");
     public Color Panel { get; init; } = Color.Hex("#FBF3E2");
     public Color PanelSide { get; init; } = Color.Hex("#B9A479");
+    public Color Field { get; init; } = Color.Hex("#EFE3C9");
     public Color Text { get; init; } = Color.Hex("#1A2B33");
 
     /// <summary>The first button: the one next step.</summary>

@@ -22,13 +22,17 @@ public static class Alerts
     public static Task<int> Show(string title, string text, params string[] buttons) => Show(title, text, [], buttons);
 
     /// <summary>The same with words that open web pages meanwhile. Escape answers <see cref="Dismissed"/>.</summary>
-    public static Task<int> Show(string title, string text, IReadOnlyList<AlertLink> links, params string[] buttons)
+    public static Task<int> Show(string title, string text, IReadOnlyList<AlertLink> links, params string[] buttons) =>
+        Show(new Alert(title, text, links, [], buttons.Length > 0 ? buttons : ["OK"], Style));
+
+    /// <summary>
+    /// Asks for whole numbers, each with a hint such as "YYYY" that says how many places it may have. Escape answers with none at all.
+    /// </summary>
+    public static async Task<int[]?> AskNumbers(string title, string text, string button, params string[] hints)
     {
-        var alert = new Alert(title, text, links, buttons.Length > 0 ? buttons : ["OK"], Style);
-        open.Enqueue(alert);
-        if (open.Count == 1)
-            alert.Open();
-        return alert.Answer.Task;
+        var fields = Array.ConvertAll(hints, hint => new AlertField(hint, Style));
+        var answer = await Show(new Alert(title, text, [], fields, [button], Style));
+        return answer == Dismissed ? null : Array.ConvertAll(fields, field => field.Number);
     }
 
     /// <summary>The back key belongs to the alert while one is open, whatever waits for it below.</summary>
@@ -51,6 +55,14 @@ public static class Alerts
         if (open.TryPeek(out var next))
             next.Open();
         alert.Answer.SetResult(button); // last, because whoever waits goes on inside this call and may ask again
+    }
+
+    static Task<int> Show(Alert alert)
+    {
+        open.Enqueue(alert);
+        if (open.Count == 1)
+            alert.Open();
+        return alert.Answer.Task;
     }
 
     internal static void Reset()

@@ -10,7 +10,6 @@ namespace Cellora.Engine;
 public static class Device
 {
     const string FolderVariable = "CELLORA_DATA";
-    const string IdKey = "Device.Id";
     const string ProductKey = @"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS";
     const float UsualDpi = 96;
 
@@ -22,20 +21,6 @@ public static class Device
     public static string DataFolder => Environment.GetEnvironmentVariable(FolderVariable) is { Length: > 0 } folder
         ? folder
         : Path.Combine(UserFolder, App.Name);
-
-    /// <summary>A random text that stays the same as long as the preferences do.</summary>
-    public static string Id
-    {
-        get
-        {
-            if (Preferences.GetText(IdKey) is { Length: > 0 } id)
-                return id;
-
-            Preferences.Set(IdKey, Guid.NewGuid().ToString("N"));
-            Preferences.Save();
-            return Preferences.GetText(IdKey);
-        }
-    }
 
     /// <summary>Of the game, with three numbers.</summary>
     public static string Version { get; } = typeof(Device).Assembly.GetName().Version!.ToString(3);

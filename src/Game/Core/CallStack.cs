@@ -10,10 +10,23 @@ static class CallStack
     public static string Text => new StackTrace(fNeedFileInfo: true).ToString();
 
     /// <summary>The module whose code called the logger.</summary>
-    public static string AssemblyName => new StackTrace().GetFrames()
-        .Select(frame => frame.GetMethod()?.DeclaringType)
-        .FirstOrDefault(type => type?.IsDefined(typeof(StackTraceHiddenAttribute)) == false)
-        ?.Assembly.GetName().Name ?? "Unknown Assembly";
+    public static string AssemblyName
+    {
+        get
+        {
+            try
+            {
+                return new StackTrace().GetFrames()
+                    .Select(frame => frame.GetMethod()?.DeclaringType)
+                    .FirstOrDefault(type => type?.IsDefined(typeof(StackTraceHiddenAttribute)) == false)
+                    ?.Assembly.GetName().Name ?? "Unknown Assembly";
+            }
+            catch (Exception)
+            {
+                return "Error retrieving assembly"; // the line itself matters more
+            }
+        }
+    }
 
     /// <summary>Who called the method that asks, the nearest first: a line for each, up to nine.</summary>
     public static string Callers => string.Concat(new StackTrace().GetFrames()

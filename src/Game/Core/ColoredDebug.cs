@@ -19,8 +19,10 @@ public static class ColoredDebug
         set => Preferences.Set(PrefixKey, value);
     }
 
+    public static void Log(object? message, DebugColor color = DebugColor.Cyan) => Log(message, GetHtmlColorCode(color));
+
     /// <summary>The colour only tells readers of the code what kind of trace it is: the console has none.</summary>
-    public static void Log(object? message, DebugColor color = DebugColor.Cyan)
+    public static void Log(object? message, string htmlColorCode)
     {
         if (EnablePrefix)
             Engine.Log.Info(Prefix);

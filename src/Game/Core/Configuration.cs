@@ -24,7 +24,7 @@ public static class Configuration
         return GetValueFromDictionary(key, defaultValue);
     }
 
-    /// <summary>Ends at once: the file is too small to be worth a frame.</summary>
+    /// <summary>For callers that wait; see <see cref="LoadOrCreateAsync"/>.</summary>
     public static Task<T> GetAsync<T>(string key, T defaultValue)
     {
         var start = Clock.RealTime;
@@ -58,6 +58,13 @@ public static class Configuration
         }
     }
 
+    /// <summary>Ends at once: the file is too small to be worth a frame.</summary>
+    public static Task LoadOrCreateAsync()
+    {
+        LoadOrCreate();
+        return Task.CompletedTask;
+    }
+
     static bool IsTypeValid(Type type)
     {
         var isValid = type == typeof(bool) || type == typeof(int) || type == typeof(float) || type == typeof(string);
@@ -68,8 +75,7 @@ public static class Configuration
 
     static T GetValueFromDictionary<T>(string key, T defaultValue)
     {
-        if (!dictionary!.TryGetValue(key, out var value))
-            dictionary[key] = value = defaultValue;
+        var value = dictionary!.GetValueOrDefault(key) ?? (dictionary![key] = defaultValue);
         if (value is T found)
             return found;
         try

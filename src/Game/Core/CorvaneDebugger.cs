@@ -9,6 +9,8 @@ public static class Debugger
         set => Cellora.Debugger.EnableLocalLog = value;
     }
 
+    public static void SetCurrentLogLevel(LogLevel level) => Cellora.Debugger.SetCurrentLogLevel(level);
+
     public static void Verbose(string message) => Cellora.Debugger.Log(LogLevel.Verbose, message);
 
     public static void Log(string message) => Verbose(message);

@@ -10,7 +10,7 @@ public sealed class CsvFileWriter : StreamWriter
     [Guarded(GuardFamily.Utility)]
     public void WriteRow(CsvRow row)
     {
-        var line = string.Join(',', row.Select(Quote)).ReplaceLineEndings("\\n");
+        var line = string.Join(',', row.Select(Quote)).Replace("\r\n", "\n").Replace('\r', '\n').Replace("\n", "\\n");
         if (line is "" or [.., ','])
             line += "\"\""; // readers overlook an empty last field, and take an empty line for the end of the table
         row.LineText = line;

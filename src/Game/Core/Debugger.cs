@@ -8,41 +8,9 @@ namespace Cellora;
 /// prefixes of <see cref="R7NLogger"/>.
 /// </summary>
 [StackTraceHidden]
-public static class Debugger
+[LogCategory(LogCategoryAttribute.Diagnostics)]
+public static partial class Debugger
 {
-    static readonly EngineDebuggerWriter writer = new();
-    static LogSwitch state = new(LogLevel.Verbose);
-
-    static Debugger() => App.Resetting += () => (state, OnSendAllowedLog) = (new(LogLevel.Verbose), null);
-
-    /// <summary>Warnings, errors and failed assertions, written or not, as long as the player agrees.</summary>
-    public static event Action<LogLevel, string>? OnSendAllowedLog;
-
-    public static LogLevel CurrentLogLevel
-    {
-        get => state.CurrentLevel;
-        set => state.CurrentLevel = value;
-    }
-
-    public static bool EnableLocalLog
-    {
-        get => state.Enabled;
-        set => state.Enabled = value;
-    }
-
-    public static IDebuggerInitializer DebuggerInitializer
-    {
-        set
-        {
-            Engine.Log.Info("[Debugger] Initializing...");
-            state.Gate = value;
-            Engine.Log.Info($"[Debugger] Initialized with LogLevel: {CurrentLogLevel}");
-        }
-    }
-
-    /// <summary>Called once at the start, on the main thread.</summary>
-    public static void OnRuntimeMethodLoad() => state.MainThreadId = Environment.CurrentManagedThreadId;
-
     public static void Verbose(string message) => Log(LogLevel.Verbose, message);
 
     public static void Log(string message) => Log(LogLevel.Verbose, message);
@@ -68,11 +36,13 @@ public static class Debugger
         SendAllowed(LogLevel.Error, message);
     }
 
-    public static void Critical(params object?[] args)
+    public static void Critical(params object?[]? args)
     {
+        if (args == null)
+            return;
         var text = string.Join(", ", args);
         Log(LogLevel.Critical, text);
-        R7NLogger.SendCriticalLog?.Invoke(args);
+        LogSwitch.Raise(R7NLogger.SendCriticalLog, send => send(args));
         SendAllowed(LogLevel.Error, $"{text}\n{CallStack.Text}");
     }
 
@@ -83,7 +53,7 @@ public static class Debugger
             return;
         var text = $"[WARNING]_{message.Replace(' ', '_')}\n{CallStack.Text}";
         if (state.Writes(LogLevel.Assert))
-            writer.Log(LogLevel.Assert, text);
+            state.Writer.Log(LogLevel.Assert, text);
         SendAllowed(LogLevel.Assert, text);
     }
 
@@ -91,11 +61,16 @@ public static class Debugger
     public static void Assert(string message, [CallerMemberName] string method = "", [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) =>
         Assert(false, $"{Path.GetFileNameWithoutExtension(file)}.{method}(L:{line}) {message}");
 
+    /// <summary>Writes a line of a category that was switched on in <see cref="AllowedCategories"/>.</summary>
+    public static void LogWithCategory(string category, LogLevel level, string message)
+    {
+        if (AllowedCategories.Contains(category))
+            Log(level, message);
+    }
+
     public static void Log(LogLevel level, string message)
     {
         if (state.Writes(level))
-            writer.Log(level, state.Prefix + message);
+            state.Writer.Log(level, state.Prefix + message);
     }
-
-    static void SendAllowed(LogLevel level, string text) => state.RaiseAllowed(OnSendAllowedLog, listener => listener(level, text));
 }

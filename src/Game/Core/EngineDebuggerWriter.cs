@@ -8,10 +8,15 @@ public sealed class EngineDebuggerWriter : IDebuggerWriter
 {
     readonly HashSet<LogKind> withStackTrace = [];
 
+    /// <summary>The line that this thread writes to the engine's log comes from one of the game's loggers.</summary>
+    [field: ThreadStatic]
+    public static bool IsWriting { get; private set; }
+
     public void Log(LogLevel level, string message)
     {
-        if (withStackTrace.Contains(ToLogKind(level)))
+        if (withStackTrace.Contains(level.ToLogType()))
             message += "\n" + CallStack.Text;
+        IsWriting = true;
         switch (level)
         {
             case LogLevel.Verbose or LogLevel.Log or LogLevel.Debug:
@@ -24,20 +29,14 @@ public sealed class EngineDebuggerWriter : IDebuggerWriter
                 Engine.Log.Error(message);
                 break;
         }
+        IsWriting = false;
     }
 
-    public void SetStackTrace(LogLevel level, bool shown)
+    public void SetStackTraceLogType(LogLevel level, bool shown)
     {
         if (shown)
-            withStackTrace.Add(ToLogKind(level));
+            withStackTrace.Add(level.ToLogType());
         else
-            withStackTrace.Remove(ToLogKind(level));
+            withStackTrace.Remove(level.ToLogType());
     }
-
-    static LogKind ToLogKind(LogLevel level) => level switch
-    {
-        LogLevel.Error => LogKind.Error,
-        LogLevel.Warning => LogKind.Warning,
-        _ => LogKind.Info,
-    };
 }

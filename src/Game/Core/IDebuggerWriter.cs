@@ -6,5 +6,5 @@ public interface IDebuggerWriter
     void Log(LogLevel level, string message);
 
     /// <summary>From now on the lines of this level's kind end with the call stack, or no longer do.</summary>
-    void SetStackTrace(LogLevel level, bool shown);
+    void SetStackTraceLogType(LogLevel level, bool shown);
 }

@@ -10,8 +10,6 @@ partial class JxSound
 
         public SoundClip Clip => clip;
 
-        public IReadOnlyList<SoundSource> Sources => sources;
-
         /// <summary>Whether it can be heard.</summary>
         public bool IsPlaying => sources.Exists(static source => source is { IsPlaying: true, Volume: > 0 });
 
@@ -48,6 +46,8 @@ partial class JxSound
         }
 
         public void Stop() => sources.ForEach(static source => source.Stop());
+
+        public void SetVolume(float vol) => sources.ForEach(source => source.Volume = vol);
 
         public void SetPitch(float amount) => sources.ForEach(source => source.Pitch = amount);
 

@@ -18,8 +18,11 @@ partial class JxSound
             channel.Volume = volume;
     }
 
+    /// <summary>Nothing happens while the player listens to music of his own.</summary>
     public void PlayBGM(string clipName, float volume = 1, int channel = 0, bool loop = true, bool useFade = true)
     {
+        if (NativeInterface.IsMusicPlaying())
+            return;
         if (FindClipInfoByName(clipName) is not { } clip)
         {
             Corvane.Debugger.LogError("JxSound.PlayBGM fail : clip not found " + clipName);

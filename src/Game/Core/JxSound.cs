@@ -8,14 +8,15 @@ public sealed partial class JxSound
     static JxSound? instance;
 
     readonly SceneObject soundParent = Scenes.Keep(new SceneObject("+JxSound"));
-    readonly Dictionary<string, ClipInfo> clipDic;
+    readonly Dictionary<string, ClipInfo> clipDic = [];
 
     static JxSound() => App.Resetting += () => instance = null;
 
-    JxSound() => clipDic = AudioClips.ToDictionary(static clip => clip.Name, clip => new ClipInfo(this, clip));
+    JxSound() { }
 
     public static JxSound Instance => instance ??= new JxSound();
 
+    /// <summary>What can be played. A season may put its own list here.</summary>
     public SoundClip[] AudioClips { get; set; } =
         [.. Resources.Names("sounds").Select(static name => SoundClip.Find(name[Folder.Length..])).OfType<SoundClip>()];
 
@@ -40,9 +41,9 @@ public sealed partial class JxSound
     /// <summary>Sets all effects, also those that are being heard. Music has its own volume.</summary>
     public void SetVolumeSFX(float volume)
     {
-        foreach (var source in clipDic.Values.SelectMany(static clip => clip.Sources))
-            if (!channels.Values.Any(channel => channel.Source == source))
-                source.Volume = volume;
+        foreach (var clip in clipDic.Values)
+            if (!channels.Values.Any(channel => channel.Source?.Clip == clip.Clip))
+                clip.SetVolume(volume);
     }
 
     public void SetPitch(string clipName, float amount, bool useFade = true)
@@ -59,8 +60,10 @@ public sealed partial class JxSound
 
     public ClipInfo? FindClipInfoByName(string clipName)
     {
-        var clip = clipDic.GetValueOrDefault(clipName);
+        if (clipDic.TryGetValue(clipName, out var known))
+            return known;
+        var clip = Array.Find(AudioClips, clip => clip.Name == clipName);
         Corvane.Debugger.Assert(clip != null, "Can't found audio clip - " + clipName);
-        return clip;
+        return clip == null ? null : clipDic[clipName] = new ClipInfo(this, clip);
     }
 }

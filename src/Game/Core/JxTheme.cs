@@ -50,7 +50,7 @@ public sealed class JxTheme
         var positions = themeInfos.Select(theme => Array.IndexOf(theme.Collections, current));
         var position = positions.FirstOrDefault(static at => at >= 0, -1);
         if (position < 0)
-            Log.Warning("Can't find pair theme collection.");
+            Log.Warning(themeInfos.Length == 0 ? "Can't find theme item." : "Can't find pair theme collection.");
         return Array.Find(themeInfos, theme => theme.ThemeName == themeName)?.Collections.ElementAtOrDefault(position) ?? current;
     }
 }

@@ -7,7 +7,7 @@ namespace Cellora;
 /// </summary>
 public abstract class JxThemeBase : Component
 {
-    Vector2? orgPos;
+    Vector2 orgPos;
 
     /// <summary>The theme that it was last told of, known to it or not.</summary>
     public string? ThemeName { get; private set; }
@@ -15,9 +15,14 @@ public abstract class JxThemeBase : Component
     /// <summary>Themes may also move it from the place where the layout has put it.</summary>
     public bool UseOffset { get; init; }
 
-    public ThemeItem[] ThemeItems { get; init; } = [];
+    public ThemeItem[] ThemeItems { get; set; } = [];
 
-    protected virtual Color Color { set { } }
+    /// <summary>That of what it themes, where this has a colour.</summary>
+    public virtual Color Color
+    {
+        get => default;
+        set { }
+    }
 
     public ThemeItem? GetThemeItem(string? themeName) => Array.Find(ThemeItems, item => item.ThemeName == themeName);
 
@@ -33,10 +38,7 @@ public abstract class JxThemeBase : Component
 
         Color = item.Color;
         if (UseOffset)
-        {
-            orgPos ??= new(Owner.X, Owner.Y);
-            (Owner.X, Owner.Y) = (orgPos.Value.X + item.Offset.X, orgPos.Value.Y + item.Offset.Y);
-        }
+            (Owner.X, Owner.Y) = (orgPos.X + item.Offset.X, orgPos.Y + item.Offset.Y);
         return true;
     }
 
@@ -48,6 +50,8 @@ public abstract class JxThemeBase : Component
         else
             Log.Info("ThemeName is null.");
     }
+
+    protected override void OnCreated() => orgPos = new(Owner.X, Owner.Y);
 
     protected override void OnEnabled() => JxTheme.Instance.Register(this);
 

@@ -6,7 +6,11 @@ public sealed class JxThemeSprite : JxThemeBase
     /// <summary>Only the colour follows the theme.</summary>
     public bool DontChangeSprite { get; init; }
 
-    protected override Color Color { set => ((Graphic)Owner).Color = value; }
+    public override Color Color
+    {
+        get => ((Graphic)Owner).Color;
+        set => ((Graphic)Owner).Color = value;
+    }
 
     string Picture
     {

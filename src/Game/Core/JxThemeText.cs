@@ -1,7 +1,11 @@
 namespace Cellora;
 
 /// <summary>Gives a text the theme's colour.</summary>
-public sealed class JxThemeText : JxThemeBase
+public class JxThemeText : JxThemeBase
 {
-    protected override Color Color { set => ((Label)Owner).Color = value; }
+    public override Color Color
+    {
+        get => ((Label)Owner).Color;
+        set => ((Label)Owner).Color = value;
+    }
 }

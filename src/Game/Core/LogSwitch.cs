@@ -9,10 +9,15 @@ sealed class LogSwitch(LogLevel levelWhenOn)
 {
     [ThreadStatic] static bool raising;
 
-    IDebuggerInitializer? gate;
     bool enabled;
 
+    public IDebuggerWriter Writer { get; } = new EngineDebuggerWriter();
+
+    public IDebuggerInitializer? Gate { private get; set; }
+
     public LogLevel CurrentLevel { get; set; } = LogLevel.Verbose;
+
+    public HashSet<string> AllowedCategories { get; } = [];
 
     /// <summary>-1 until the start has recorded it: before that no line counts as the main thread's.</summary>
     public int MainThreadId { get; set; } = -1;
@@ -23,26 +28,23 @@ sealed class LogSwitch(LogLevel levelWhenOn)
         set => (enabled, CurrentLevel) = (value, value ? levelWhenOn : LogLevel.Silent);
     }
 
-    public IDebuggerInitializer? Gate
-    {
-        set
-        {
-            gate = value;
-            Enabled = enabled;
-        }
-    }
-
     /// <summary>Starts each line: the frame on the main thread, elsewhere the thread.</summary>
     public string Prefix => Environment.CurrentManagedThreadId is var thread && thread == MainThreadId
         ? $"M|{Clock.Frame}|"
         : $"T{thread}|";
+
+    public void Initialize()
+    {
+        Enabled = enabled;
+        AllowedCategories.Clear();
+    }
 
     public bool Writes(LogLevel level) => level >= CurrentLevel;
 
     /// <summary>Hands a line to those who send it on, once the player has agreed to that.</summary>
     public void RaiseAllowed<T>(T? listeners, Action<T> call) where T : Delegate => Raise(listeners, listener =>
     {
-        if (gate?.IsDebuggerBlocked() == false)
+        if (Gate?.IsDebuggerBlocked() == false)
             call(listener);
     });
 

@@ -23,6 +23,13 @@ public static class Pool
     public static T? GetItem<T>(string itemName, SceneObject? parent = null) where T : class =>
         GetItem(itemName, parent).FindComponent<T>();
 
+    /// <summary>Ends at once: templates are code, so there is none to wait for.</summary>
+    public static Task<SceneObject> GetItemAsync(string itemName, SceneObject? parent = null) =>
+        Task.FromResult(GetItem(itemName, parent));
+
+    public static Task<T?> GetItemAsync<T>(string itemName, SceneObject? parent = null) where T : class =>
+        Task.FromResult(GetItem<T>(itemName, parent));
+
     public static List<SceneObject> GetUsingItems(string? itemName = null) => Manager.GetUsingItems(itemName);
 
     public static List<SceneObject> GetUsingItems<T>(string? itemName = null) where T : class =>

@@ -83,6 +83,7 @@ public sealed partial class PoolManager : SingletonComponent<PoolManager>
 
     protected override void Init()
     {
+        PoolSetting.Templates.ForEach(CheckTemplate);
         if (Configuration.Get(Pool.RecordModeToDeviceKey, false))
             ApplyRecordMode();
     }

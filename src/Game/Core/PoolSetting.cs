@@ -7,6 +7,9 @@ public sealed class PoolSetting
 {
     public const string AssetName = "JxPoolSetting";
 
+    /// <summary>Items that have a pool from the start; all others get theirs when they are first asked for.</summary>
+    public List<string> Templates { get; set; } = [];
+
     /// <summary>A folder of templates that is searched first.</summary>
     public string TemplatePath { get; set; } = "";
 

@@ -2,14 +2,12 @@ namespace Cellora;
 
 static partial class R7NLogger
 {
-    static readonly EngineDebuggerWriter writer = new();
     static LogSwitch state = new(LogLevel.Log);
 
     static R7NLogger() => App.Resetting += () =>
     {
         state = new(LogLevel.Log);
         (OnSendAllowedLog, OnSendRemoteLog, OnSendAllowedLogWithException, SendCriticalLog) = (null, null, null, null);
-        AllowedCategories.Clear();
     };
 
     /// <summary>Warnings and errors, written or not, as long as the player agrees.</summary>
@@ -24,13 +22,10 @@ static partial class R7NLogger
     /// <summary>Takes the values of critical events, also those of <see cref="Debugger"/>.</summary>
     public static Action<object?[]>? SendCriticalLog { get; set; }
 
-    public static HashSet<string> AllowedCategories { get; } = [];
+    /// <summary>Those whose lines <see cref="LogWithCategory"/> writes: none, until a developer wants to see some.</summary>
+    public static HashSet<string> AllowedCategories => state.AllowedCategories;
 
-    public static LogLevel CurrentLogLevel
-    {
-        get => state.CurrentLevel;
-        set => state.CurrentLevel = value;
-    }
+    public static LogLevel CurrentLogLevel => state.CurrentLevel;
 
     /// <summary>Off, the engine's own lines stay away from the console as well.</summary>
     public static bool EnableLocalLog
@@ -39,20 +34,33 @@ static partial class R7NLogger
         set => state.Enabled = Engine.Log.ToConsole = value;
     }
 
-    public static IDebuggerInitializer DebuggerInitializer { set => state.Gate = value; }
+    public static IDebuggerInitializer DebuggerInitializer
+    {
+        set
+        {
+            state.Gate = value;
+            Initialize();
+        }
+    }
 
     public static int MainThreadId => state.MainThreadId;
+
+    /// <summary>Forgets the level and the categories that somebody has set.</summary>
+    public static void Initialize() => state.Initialize();
 
     /// <summary>Called once at the start, on the main thread.</summary>
     public static void OnRuntimeMethodLoad() => state.MainThreadId = Environment.CurrentManagedThreadId;
 
-    public static void SetStackTrace(LogLevel level, bool shown) => writer.SetStackTrace(level, shown);
+    /// <summary>Holds until local logging is switched again.</summary>
+    public static void SetCurrentLogLevel(LogLevel level) => state.CurrentLevel = level;
+
+    public static void SetStackTraceLogType(LogLevel level, bool shown) => state.Writer.SetStackTraceLogType(level, shown);
 
     static void Write(LogLevel level, string text, string stackTrace = "")
     {
         if (!state.Writes(level))
             return;
-        writer.Log(level, text);
+        state.Writer.Log(level, text);
         SendRemote(level, text, stackTrace);
     }
 

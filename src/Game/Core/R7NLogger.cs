@@ -9,6 +9,7 @@ namespace Cellora;
 /// reports in any case. May be called from any thread, and never throws.
 /// </summary>
 [StackTraceHidden]
+[LogCategory(LogCategoryAttribute.Diagnostics)]
 public static partial class R7NLogger
 {
     const string WarningPrefix = "[WARNING]_";
@@ -19,7 +20,7 @@ public static partial class R7NLogger
     {
         if (!state.Writes(LogLevel.Log))
             return;
-        writer.Log(LogLevel.Log, state.Prefix + message);
+        state.Writer.Log(LogLevel.Log, state.Prefix + message);
         SendRemote(LogLevel.Log, message);
     }
 
@@ -47,14 +48,16 @@ public static partial class R7NLogger
     }
 
     /// <summary>An event that must reach the maker. An exception comes first; the other values are joined.</summary>
-    public static void Critical(params object?[] args)
+    public static void Critical(params object?[]? args)
     {
+        if (args == null)
+            return;
         var exception = args.FirstOrDefault() as Exception;
         var values = exception == null ? args : args[1..];
-        SendCriticalLog?.Invoke(values);
+        LogSwitch.Raise(SendCriticalLog, send => send(values));
         var text = $"{state.Prefix}{CriticalPrefix}{string.Join(", ", values)}\n{CallStack.Text}";
         if (state.Writes(LogLevel.Error))
-            writer.Log(LogLevel.Error, text);
+            state.Writer.Log(LogLevel.Error, text);
         SendAllowed(LogLevel.Error, text, exception);
     }
 
@@ -62,7 +65,7 @@ public static partial class R7NLogger
     public static void LogWithCategory(string category, LogLevel level, string message)
     {
         if (state.Writes(level) && state.Writes(LogLevel.Warning) && AllowedCategories.Contains(category))
-            writer.Log(LogLevel.Warning, state.Prefix + message);
+            state.Writer.Log(LogLevel.Warning, state.Prefix + message);
     }
 
     /// <summary>Warns when more than ten seconds have passed since the start time.</summary>

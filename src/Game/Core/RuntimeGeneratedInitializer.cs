@@ -13,6 +13,7 @@ public static class RuntimeGeneratedInitializer
         Debugger.OnRuntimeMethodLoad();
         R7NLogger.DebuggerInitializer = new DebuggerInitializer();
         Debugger.DebuggerInitializer = new DebuggerInitializer();
+        DeveloperConsole.Open();
     }
 
     /// <summary>Modules start in the order in which they stand here.</summary>
@@ -20,6 +21,7 @@ public static class RuntimeGeneratedInitializer
     {
         CrashlyticsInitializer.InitCrashlytics(new CrashFile(Device.DataFolder));
         ApplicationEventHelper.Initialize();
+        PublisherTransfer.Init(); // the first scene may ask for consents
         Module.AddModuleContext(new PlatformContext());
     }
 

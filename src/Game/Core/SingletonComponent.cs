@@ -8,6 +8,9 @@ public abstract class SingletonComponent<T> : Component where T : SingletonCompo
     /// <summary>The living one. Where no scene has brought it along, it is made now.</summary>
     public static T Instance => IsAlive(instance) ? instance : instance = Scenes.Find<T>() ?? MakeTemporary();
 
+    /// <summary>False for one that came second and has given way.</summary>
+    public bool IsValid() => Instance == this;
+
     protected override void OnCreated()
     {
         if (IsAlive(instance) && instance != this)
@@ -26,9 +29,9 @@ public abstract class SingletonComponent<T> : Component where T : SingletonCompo
 
     static T MakeTemporary()
     {
-        Log.Warning($"No instance of {typeof(T).Name}, a temporary one is created.");
+        Log.Warning($"No instance of {typeof(T).FullName}, a temporary one is created.");
         var component = new T();
-        Scenes.Keep(new SceneObject($"Temp Instance of {typeof(T).Name}") { component });
+        Scenes.Keep(new SceneObject($"Temp Instance of {typeof(T).FullName}") { component });
         return component;
     }
 }

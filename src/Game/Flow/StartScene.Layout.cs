@@ -65,7 +65,8 @@ partial class StartScene
             {
                 (board = new PuzzleCtrl
                 {
-                    viewCamera = camera, boardBg = ground, clickObject = hand, initPoint = anchor, topPosition = upper, bottomPosition = lower,
+                    viewCamera = camera, boardBg = ground, clickObject = hand,
+                    initPoint = anchor, topPosition = upper, bottomPosition = lower,
                 }),
                 ground,
             },

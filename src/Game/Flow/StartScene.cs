@@ -26,6 +26,7 @@ sealed partial class StartScene : Component
         [.. DataContainer.Data.packages.SelectMany(static package => package.levels, static (package, level) => (package, level))];
 
     int current;
+    float fadedTo = 1;
 
     /// <summary>Canvas units in one unit of the world.</summary>
     float zoom = Screen.UnitsPerWorld;
@@ -33,7 +34,7 @@ sealed partial class StartScene : Component
     protected override void OnStarted()
     {
         board.onPuzzleClear += (_, _) => Run(GoOn());
-        board.fadeUI = (opacity, seconds) => tools.OpacityTo(opacity, seconds);
+        board.fadeUI = FadeTools;
         Screen.Resized.Add(Arrange);
         Load();
     }
@@ -48,6 +49,15 @@ sealed partial class StartScene : Component
         Load();
     }
 
+    void FadeTools(float opacity, float seconds)
+    {
+        if (opacity == fadedTo)
+            return;
+        fadedTo = opacity;
+        Tweens.Kill(tools);
+        tools.OpacityTo(opacity, seconds);
+    }
+
     void Load()
     {
         var (package, level) = levels[current];
@@ -60,8 +70,8 @@ sealed partial class StartScene : Component
     }
 
     /// <summary>
-    /// Board above tray above tools; where the window is wide, title and tools stand beside them and leave the height to the board. The
-    /// tray stays where it is in the world: camera and board come to it.
+    /// Board above tray above tools; where the window is wide, title and tools stand beside them and leave the height to the
+    /// board. The tray stays where it is in the world: camera and board come to it.
     /// </summary>
     void Arrange(Vector2 screen)
     {
@@ -86,12 +96,15 @@ sealed partial class StartScene : Component
         board.ReanchorTrayBlocks();
     }
 
-    /// <summary>Shows the waiting blocks as large as the tray allows; where they can be turned, they need all of its width.</summary>
+    /// <summary>
+    /// Shows the waiting blocks as large as the tray allows; where they can be turned, they need all of its width.
+    /// </summary>
     void LookAtTray(float middle, float trayHeight, float height)
     {
         var slots = board.TrayBounds();
         var room = DataContainer.Data.currentLevel!.isRotate ? TurningRoom : slots.Width;
-        zoom = Math.Min(WidestTrayCell / BlockCoordinate.initCoordinate.sizeX, Math.Min((TrayWidth - 32) / room, (trayHeight - 28) / slots.Height));
+        zoom = Math.Min((TrayWidth - 32) / room, (trayHeight - 28) / slots.Height);
+        zoom = Math.Min(zoom, WidestTrayCell / BlockCoordinate.initCoordinate.sizeX);
         camera.Size = height / 2 / zoom;
         camera.Y = (height / 2 - middle) / zoom + slots.Center.Y;
         upper.Y = slots.Center.Y + trayHeight / 2 / zoom;

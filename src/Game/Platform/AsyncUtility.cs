@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Cellora;
 
 /// <summary>Runs what the start consists of.</summary>
@@ -11,27 +9,32 @@ public static class AsyncUtility
     /// <summary>One step after the other. One that fails is logged and keeps none of the others from running.</summary>
     public static async Task RunActions(string logName, IReadOnlyCollection<StartStep> steps, IProgress<float>? progress = null)
     {
-        var lastFrame = Clock.RealTime;
+        var begin = Clock.RealTime;
+        var lastFrame = begin;
         foreach (var (index, step) in steps.Index())
         {
             if (Clock.RealTime - lastFrame > LongTaskTime)
             {
-                R7NLogger.Log($"RunActions: {logName}: {index}: overtime: {Seconds(lastFrame)}");
+                R7NLogger.Log($"RunActions: {logName}: {index}: overtime: {Since(lastFrame)}");
+                var left = Clock.RealTime;
                 await Frames.Next();
                 lastFrame = Clock.RealTime;
+                begin += lastFrame - left; // the total counts the steps, not the frames between them
             }
 
+            R7NLogger.Log($"RunActions: {logName}: START {index}");
+            R7NLogger.Log($"RunActions: {logName}: Called {index}: {step.Name}");
             var start = Clock.RealTime;
-            R7NLogger.Log($"RunActions: {logName}: START {index}: {step.Name}");
             var part = new PartOfProgress(progress, index, steps.Count);
             await Run(step, part);
             part.Report(1);
-            R7NLogger.Log($"RunActions: {logName}: END {index}: Elapsed: {Seconds(start)}");
+            R7NLogger.Log($"RunActions: {logName}: END {index}: Elapsed: {Since(start)}, Total: {Since(begin)}");
         }
+        R7NLogger.Log($"RunActions: {logName}: END ALL : {Since(begin)}");
     }
 
     [Guarded(GuardFamily.Platform)]
     static async Task Run(StartStep step, IProgress<float> progress) => await step.Run(progress);
 
-    static string Seconds(double since) => (Clock.RealTime - since).ToString("0.0000", CultureInfo.InvariantCulture);
+    static TimeSpan Since(double time) => TimeSpan.FromSeconds(Clock.RealTime - time);
 }

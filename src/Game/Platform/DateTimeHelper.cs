@@ -20,11 +20,11 @@ public static class DateTimeHelper
         {
             0 => "Right Now!",
             < Minute => FormatSeconds(isFuture, span.Seconds),
-            < 2 * Minute => isFuture ? "In A Minute" : "A Minute Ago",
+            < 2 * Minute => SelectByDirection(isFuture, "In A Minute", "A Minute Ago"),
             < 45 * Minute => FormatUnits(isFuture, span.Minutes, "Minutes"),
-            < 90 * Minute => isFuture ? "In An Hour" : "An Hour Ago",
+            < 90 * Minute => SelectByDirection(isFuture, "In An Hour", "An Hour Ago"),
             < Day => FormatUnits(isFuture, span.Hours, "Hours"),
-            < 2 * Day => isFuture ? "Tomorrow" : "Yesterday",
+            < 2 * Day => SelectByDirection(isFuture, "Tomorrow", "Yesterday"),
             < 30 * Day => FormatUnits(isFuture, span.Days, "Days"),
             < 360 * Day => FormatCountOrOne(isFuture, span.Days / 30, "One Month", "Months"),
             _ => FormatCountOrOne(isFuture, span.Days / 365, "One Year", "Years"),
@@ -59,20 +59,20 @@ public static class DateTimeHelper
     public static DateTime StartOfWeek(this DateTime dt, DayOfWeek startOfWeek) =>
         dt.Date.AddDays(-((dt.DayOfWeek - startOfWeek + 7) % 7));
 
-    static string FormatSeconds(bool isFuture, int seconds) => (isFuture, seconds) switch
+    public static string FormatSeconds(bool isFuture, int seconds) => seconds == 1
+        ? SelectByDirection(isFuture, "in one second", "One Second Ago")
+        : SelectByDirection(isFuture, $"in {seconds} seconds", $"{seconds} Seconds Ago");
+
+    public static string FormatUnits(bool isFuture, int count, string unit) =>
+        SelectByDirection(isFuture, $"In {count} {unit}", $"{count} {unit} Ago");
+
+    public static string FormatCountOrOne(bool isFuture, int count, string one, string unit)
     {
-        (true, 1) => "in one second",
-        (true, _) => "in " + Count(seconds, "seconds"),
-        (false, 1) => "One Second Ago",
-        _ => Count(seconds, "Seconds") + " Ago",
-    };
+        var text = count > 1 ? $"{count} {unit}" : one;
+        return SelectByDirection(isFuture, "In " + text, text + " Ago");
+    }
 
-    static string FormatUnits(bool isFuture, int count, string unit) => SelectByDirection(isFuture, Count(count, unit));
-
-    static string FormatCountOrOne(bool isFuture, int count, string one, string unit) =>
-        SelectByDirection(isFuture, count > 1 ? Count(count, unit) : one);
-
-    static string SelectByDirection(bool isFuture, string text) => isFuture ? "In " + text : text + " Ago";
+    public static string SelectByDirection(bool isFuture, string future, string past) => isFuture ? future : past;
 
     static string Count(double count, string unit) => string.Create(CultureInfo.InvariantCulture, $"{count} {unit}");
 }

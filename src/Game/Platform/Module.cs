@@ -11,6 +11,6 @@ public static class Module
     /// <summary>Before the first scene: a module that comes after the start is never started.</summary>
     public static void AddModuleContext(IModuleContext context) => moduleContexts.Add(context);
 
-    public static Task InitAsync(IProgress<float> progress) => AsyncUtility.RunActions(
-        "Module.InitAsync", [.. moduleContexts.Select(context => new StartStep(context.GetType().Name, context.Initialize))], progress);
+    public static Task InitAsync(IProgress<float> progress) =>
+        AsyncUtility.RunActions("Module.InitAsync", [.. moduleContexts.Select(context => new StartStep(context.Initialize))], progress);
 }

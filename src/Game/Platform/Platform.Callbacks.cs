@@ -30,7 +30,7 @@ partial class Platform
     /// </summary>
     public static void SetRecoverPoint(string name)
     {
-        Missing.Check(name, nameof(Platform));
+        Assertion.Check(!string.IsNullOrEmpty(name), "Platform.SetRecoverPoint is null or empty");
         PlatformContext.Instance?.RecoverPoint = name;
     }
 

@@ -7,11 +7,20 @@ partial class Platform
 {
     const string TARGETING_ADS_AGREED_TIME_KEY = "targeting_ads_agreed_time";
 
+    static readonly string[] oldAgreements = Enum.GetNames<CONSENT_DEPRECATED>();
+
     /// <summary>The names are the keys under which the answers are stored.</summary>
     public enum CONSENT
     {
         TOS_Agreed,
         Targeting_Ads_Agreed,
+    }
+
+    /// <summary>How early versions stored the agreement to the terms: as the number 1 under one of these names.</summary>
+    public enum CONSENT_DEPRECATED
+    {
+        GDPR_Agreed,
+        Jx_TermsAgree,
     }
 
     /// <summary>Raised for every answer, also an unchanged one, and at each start for the stored ones.</summary>
@@ -22,7 +31,11 @@ partial class Platform
 
     public static bool IsTOSAgreed
     {
-        get => GetConsentAgree(CONSENT.TOS_Agreed);
+        get
+        {
+            TakeOverOldAgreement();
+            return GetConsentAgree(CONSENT.TOS_Agreed);
+        }
         set => SetConsentAgree(CONSENT.TOS_Agreed, value);
     }
 
@@ -43,9 +56,22 @@ partial class Platform
         if (type == CONSENT.Targeting_Ads_Agreed)
             KeepAgreedTime(isAgree);
         Preferences.Save();
-        Log.Info($"{type}: {isAgree}");
+        Log.Info($"Corvane.GDPR.Promotion.GDPRAgreeAdvertisement::GDPRAgree : {isAgree}");
+        InvokeOnChangeConsentAgree(type, isAgree);
+    }
+
+    public static void InvokeOnChangeConsentAgree(CONSENT type, bool isAgree)
+    {
         foreach (var handler in Delegate.EnumerateInvocationList(OnChangeConsentAgree))
             SafeCallback(handler, type, isAgree);
+    }
+
+    public static Task InvokeOnChangeConsentAgreeAsync(CONSENT type, bool isAgree, IProgress<float> progress)
+    {
+        var steps = new List<StartStep>();
+        foreach (var handler in Delegate.EnumerateInvocationList(OnChangeConsentAgree))
+            steps.Add(new(StartStep.NameOf(handler), () => handler(type, isAgree)));
+        return AsyncUtility.RunActions("Platform.InvokeOnChangeConsentAgreeAsync", steps, progress);
     }
 
     public static void SetATTAgree(bool isAgree)
@@ -66,20 +92,32 @@ partial class Platform
         "BE" or "FR" or "IT" or "LU" or "NL" or "DE" or "DK" or "IE" or "GB" or "GR" or "PT" or "ES" or "AT" or "FI" or "SE" or "HU" or
         "CY" or "CZ" or "EE" or "LV" or "LT" or "MT" or "PL" or "SK" or "SI" or "BG" or "RO" or "HR";
 
-    static async Task InitConsentAsync(IProgress<float> progress)
+    /// <summary>The same countries, asked for by another name.</summary>
+    public static bool IsEU(string? cc = null) => IsNeedTargetingAdsAgree(cc);
+
+    /// <summary>Tells everybody at the start what the player has answered before.</summary>
+    public static async Task InitConsentAsync(IProgress<float> progress)
     {
-        await TellConsent(CONSENT.TOS_Agreed, new PartOfProgress(progress, 0, 2));
+        LogConsents();
+        await InvokeOnChangeConsentAgreeAsync(CONSENT.TOS_Agreed, IsTOSAgreed, new PartOfProgress(progress, 0, 2));
         if (IsNeedTargetingAdsAgree())
-            await TellConsent(CONSENT.Targeting_Ads_Agreed, new PartOfProgress(progress, 1, 2));
+            await InvokeOnChangeConsentAgreeAsync(CONSENT.Targeting_Ads_Agreed, IsTargetingAdsAgreed, new PartOfProgress(progress, 1, 2));
     }
 
-    static Task TellConsent(CONSENT type, IProgress<float> progress)
+    /// <summary>The same within one frame.</summary>
+    public static void InitConsent()
     {
-        var isAgreed = GetConsentAgree(type);
-        var steps = new List<StartStep>();
-        foreach (var handler in Delegate.EnumerateInvocationList(OnChangeConsentAgree))
-            steps.Add(new(StartStep.NameOf(handler), () => handler(type, isAgreed)));
-        return AsyncUtility.RunActions(type.ToString(), steps, progress);
+        LogConsents();
+        InvokeOnChangeConsentAgree(CONSENT.TOS_Agreed, IsTOSAgreed);
+        if (IsNeedTargetingAdsAgree())
+            InvokeOnChangeConsentAgree(CONSENT.Targeting_Ads_Agreed, IsTargetingAdsAgreed);
+    }
+
+    static void LogConsents()
+    {
+        Log.Info($"Corvane.GDPR.Promotion.GDPRAgreeAdvertisement::IsTOSAgreed: {IsTOSAgreed}");
+        if (IsNeedTargetingAdsAgree())
+            Log.Info($"Corvane.GDPR.Promotion.GDPRAgreeAdvertisement::IsTargetingAdsAgreed: {IsTargetingAdsAgreed}");
     }
 
     static void KeepAgreedTime(bool isAgree)
@@ -88,5 +126,19 @@ partial class Platform
             Preferences.Delete(TARGETING_ADS_AGREED_TIME_KEY);
         else if (!Preferences.Has(TARGETING_ADS_AGREED_TIME_KEY))
             Preferences.Set(TARGETING_ADS_AGREED_TIME_KEY, Clock.Now.ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Only once, and never over a newer answer: an old agreement that stayed would undo every withdrawal.</summary>
+    static void TakeOverOldAgreement()
+    {
+        foreach (var key in oldAgreements)
+        {
+            if (!Preferences.Has(key))
+                continue;
+            if (Preferences.GetInt(key) == 1 && !Preferences.Has(nameof(CONSENT.TOS_Agreed)))
+                Preferences.Set(nameof(CONSENT.TOS_Agreed), "yes");
+            Preferences.Delete(key);
+            Preferences.Save();
+        }
     }
 }

@@ -31,31 +31,40 @@ public static partial class Platform
     /// <summary>Ends in any case and never with a failure. The progress goes from 0 to 1.</summary>
     public static async Task InitAsync(IProgress<float>? progress = null)
     {
-        await AsyncUtility.RunActions(nameof(InitAsync), [
-            new(nameof(PreventInvalidCalendarException), PreventInvalidCalendarException),
-            new(nameof(InitConsentAsync), InitConsentAsync),
-            new(nameof(InitBAAS), () => Raise(InitBAAS)),
-            new(nameof(Module), Module.InitAsync),
-            new(nameof(Profile), Profile.Init),
-            new(nameof(OnCompleteInitialize), InvokeOnCompleteInitializeAsync),
+        await AsyncUtility.RunActions("Platform.InitAsync", [
+            new(PreventInvalidCalendarException),
+            new(InitConsentAsync),
+            new(InvokeInitBAAS),
+            new(Module.InitAsync),
+            new(Profile.Init),
+            new(InvokeOnCompleteInitializeAsync),
         ], progress);
         IsInitialized = true;
+    }
+
+    /// <summary>Some languages count years in a calendar of their own. It is made ready before anything writes a date with it.</summary>
+    public static void PreventInvalidCalendarException() => _ = CultureInfo.CurrentCulture.DateTimeFormat.Calendar;
+
+    public static void InvokeInitBAAS() => Raise(InitBAAS);
+
+    public static Task InvokeOnCompleteInitializeAsync(IProgress<float> progress)
+    {
+        var steps = new List<StartStep>();
+        foreach (var handler in Delegate.EnumerateInvocationList(OnCompleteInitialize))
+            steps.Add(new(handler));
+        return AsyncUtility.RunActions("Platform.InvokeOnCompleteInitializeAsync", steps, progress);
+    }
+
+    /// <summary>Starts all handlers at once and waits for none.</summary>
+    public static void InvokeOnCompleteInitialize()
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(OnCompleteInitialize))
+            SafeCallback(() => handler(PartOfProgress.Unheard).Forget());
     }
 
     public static void InvokeOnEnterFromApplicationPause() => Raise(OnEnterFromApplicationPause);
 
     public static void ShowPushPermission() => Raise(OnShowPushPermission);
-
-    /// <summary>Some languages count years in a calendar of their own. It is made ready before anything writes a date with it.</summary>
-    static void PreventInvalidCalendarException() => _ = CultureInfo.CurrentCulture.DateTimeFormat.Calendar;
-
-    static Task InvokeOnCompleteInitializeAsync(IProgress<float> progress)
-    {
-        var steps = new List<StartStep>();
-        foreach (var handler in Delegate.EnumerateInvocationList(OnCompleteInitialize))
-            steps.Add(new(StartStep.NameOf(handler), handler));
-        return AsyncUtility.RunActions(nameof(OnCompleteInitialize), steps, progress);
-    }
 
     static void Forget()
     {

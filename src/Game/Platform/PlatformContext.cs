@@ -6,7 +6,7 @@ namespace Cellora;
 /// The platform's own module. It knows whether this is the first run, and whether a player who comes back had really left.
 /// </summary>
 [Guarded(GuardFamily.Platform)]
-public sealed partial class PlatformContext : IModuleContext, IApplicationEventListener
+public sealed partial class PlatformContext : IModuleContext, IApplicationEventListener, IOnGUIListener
 {
     const string LastPlayedKey = "lastPlayed";
     const string InstalledKey = "installed";
@@ -32,8 +32,11 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
 
     public void Initialize()
     {
+        R7NLogger.Log("PlatformContext starts");
         Instance = this;
         IsFirstRun = !Preferences.Has(LastPlayedKey);
+        if (IsNeedMigration)
+            MigrateDates();
         LastPlayed = PreferenceUtil.GetDateTime(LastPlayedKey, Clock.UtcNow);
         Installed = PreferenceUtil.GetDateTime(InstalledKey, default);
         if (Installed == default)
@@ -43,11 +46,17 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
             Preferences.Save();
         }
 
+        R7NLogger.Log("Initialize Debugger");
+        R7NLogger.Log($"R7NLogger.EnableLocalLog:{R7NLogger.EnableLocalLog}");
         LogBanner();
         if (Profile.IsEchoInput)
+        {
+            R7NLogger.Log("IsEchoInput");
             EchoInputAsync().Forget();
+        }
         RecordFpsAsync().Forget();
         ApplicationEventHelper.AddListener(this);
+        R7NLogger.Log("PlatformContext has started");
     }
 
     /// <summary>Back from a page beside the game's window, which had stayed in sight: no return follows that could be expected.</summary>
@@ -101,17 +110,5 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
     {
         PreferenceUtil.SetDateTime(LastPlayedKey, Clock.UtcNow);
         Preferences.Save();
-    }
-
-    static void LogBanner()
-    {
-        var line = new string('=', 60);
-        var vid = R7NLogger.EnableLocalLog ? $"\n\tVID: {Profile.VID}" : "";
-        R7NLogger.Log($"""
-            {line}
-                {AppID} ({NativeInterface.GetBundleIdentifier()}) Version: {NativeInterface.GetBundleVersion()}{vid}
-                Screen - Width: {Screen.Width}, Height: {Screen.Height}
-            {line}
-            """);
     }
 }

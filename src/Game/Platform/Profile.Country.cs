@@ -17,15 +17,23 @@ partial class Profile
     public static async Task GetUserCountry()
     {
         var address = PlatformContext.ConfigurationTable.geolocation_address;
-        if (address == "" || isCountryDataDownloading || !Device.IsOnline)
+        if (address == "" || !Device.IsOnline)
             return;
+        if (isCountryDataDownloading)
+        {
+            R7NLogger.Log("Core :: Profile :: GetUserCountry :: already asked");
+            return;
+        }
 
         isCountryDataDownloading = true;
         try
         {
             if (await RequestText(address) is { Length: > 0 } answer
                 && Json.Read<Dictionary<string, string>>(answer)?.GetValueOrDefault("country") is { } country)
+            {
+                R7NLogger.Log($"Core :: Profile :: GetUserCountry :: User Country: {country}");
                 SetUserCountry(country);
+            }
         }
         finally
         {

@@ -9,7 +9,11 @@ partial class Profile
     const string InstallTimeForm = "yyyy-MM-dd HH:mm:ss 'GMT'";
 
     /// <summary>Local time of the first look at it.</summary>
-    public static DateTime InstallTime => TimeZoneInfo.ConvertTimeFromUtc(InstallTimeUtc, Clock.Wall.LocalTimeZone);
+    public static DateTime InstallTime
+    {
+        get => TimeZoneInfo.ConvertTimeFromUtc(InstallTimeUtc, Clock.Wall.LocalTimeZone);
+        set => InstallTimeUtc = TimeZoneInfo.ConvertTimeToUtc(DateTime.SpecifyKind(value, DateTimeKind.Unspecified), Clock.Wall.LocalTimeZone);
+    }
 
     /// <summary>As it is stored, and as it goes into addresses.</summary>
     public static string InstallTimeStr => Escape(InstallTimeUtc);
@@ -26,11 +30,12 @@ partial class Profile
                 return time;
             if (text != "")
                 R7NLogger.LogWarning($"Profile.InstallTime parse Error : {text}");
-
-            var now = Clock.UtcNow;
-            Saved.Set("InstallTime", Escape(now));
+            return InstallTimeUtc = Clock.UtcNow;
+        }
+        set
+        {
+            Saved.Set("InstallTime", Escape(value));
             R7NLogger.Log($"Profile.InstallTime is set to {Preferences.GetText("InstallTime")}");
-            return now;
         }
     }
 

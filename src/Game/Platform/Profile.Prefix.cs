@@ -3,6 +3,8 @@ namespace Cellora;
 // Which set of levels this player has.
 partial class Profile
 {
+    const string INSTALL_PREFIX_KEY = "InstallPrefix";
+
     public static event Action? OnSetPrefix;
 
     /// <summary>The data variant in use as it stands behind version numbers, such as ".MASTER".</summary>
@@ -14,8 +16,8 @@ partial class Profile
         get
         {
             if (CurrentVersion == InstallVersion)
-                Saved.Set("InstallPrefix", Prefix);
-            return Preferences.GetText("InstallPrefix", Prefix);
+                Saved.Set(INSTALL_PREFIX_KEY, Prefix);
+            return Preferences.GetText(INSTALL_PREFIX_KEY, Prefix);
         }
     }
 

@@ -47,9 +47,19 @@ partial class Profile
         set => Saved.Set("UserStatics.ICK", value);
     }
 
-    /// <summary>The next report of the player's statistics is due.</summary>
-    public static bool IsServerReportDate =>
-        !DateTime.TryParse(Preferences.GetText("UserStaticsReportTime"), CultureInfo.InvariantCulture, out var date) || Clock.Now > date;
+    /// <summary>The next report of the player's statistics is due, also when nobody can read since when.</summary>
+    public static bool IsServerReportDate
+    {
+        get
+        {
+            var text = Preferences.GetText("UserStaticsReportTime");
+            if (DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date))
+                return Clock.Now > date;
+            if (text != "")
+                R7NLogger.LogWarning($"Profile.IsServerReportDate DateTime Parse error{text}");
+            return true;
+        }
+    }
 
     /// <summary>Schools play without store and offers.</summary>
     public static bool IsEduUser => eduUserCode != "";

@@ -3,6 +3,10 @@ namespace Cellora;
 /// <summary>One of several things that are done in order, with its name for the log.</summary>
 public sealed record StartStep(string Name, Func<IProgress<float>, Task> Run)
 {
+    public StartStep(Func<IProgress<float>, Task> run) : this(NameOf(run), run) { }
+
+    public StartStep(Action run) : this(NameOf(run), run) { }
+
     public StartStep(string name, Action run) : this(name, _ =>
     {
         run();

@@ -12,7 +12,7 @@ public static class StringExt
     /// <summary>None when it is no Base64.</summary>
     public static string? Base64Decode(this string src, Encoding enc) => enc.GetString(Convert.FromBase64String(src));
 
-    public static bool IsBase64String(this string s) => System.Buffers.Text.Base64.IsValid(s);
+    public static bool IsBase64String(this string? s) => s != null && System.Buffers.Text.Base64.IsValid(s);
 
     /// <summary>"*" stands for any text and "?" for one letter, in any case.</summary>
     public static bool Like(this string str, string wildcard) =>

@@ -1,11 +1,11 @@
 namespace Cellora;
 
-/// <summary>Registers what the board is made of.</summary>
+/// <summary>Registers what the board is made of. A drawing among the resources goes before a tile of the same name.</summary>
 public static class PuzzleWidgets
 {
     public static void Register()
     {
-        SpriteCacheHelper.AddSpriteCacheScriptable(new() { atlases = [new TileArt()] });
+        SpriteCacheHelper.AddSpriteCacheScriptable(new() { atlases = [new ShippedSprites(), new TileArt()] });
         Templates.Add(Widget.TemplateOf(typeof(BoxWidgetHandler)), BoxWidgetHandler.Layout);
         Templates.Add(Widget.TemplateOf(typeof(BoxRootWidgetHandler)), BoxRootWidgetHandler.Layout);
         Templates.Add(Widget.TemplateOf(typeof(BoardWidgetHandler)), BoardWidgetHandler.Layout);

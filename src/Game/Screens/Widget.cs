@@ -12,7 +12,7 @@ public static class Widget
         var template = TemplateOf(typeof(T));
         if (!Templates.Has(template))
         {
-            Debugger.Error($"There is no template '{template}' for the widget {typeof(T).Name}: add it where the game registers its templates.");
+            Debugger.Error($"There is no template '{template}' for {typeof(T).Name}: add it where the game registers its templates.");
             return null;
         }
         if (Templates.Make(template) is { } copy)

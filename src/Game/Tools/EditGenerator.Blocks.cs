@@ -8,7 +8,7 @@ public sealed partial class EditGenerator
     /// <summary>A turned block still has to fit the tray.</summary>
     const int RotateSpan = 3;
 
-    /// <summary>The neighbours of a cell in a circle.</summary>
+    /// <summary>The neighbours of a cell, one beside the other.</summary>
     static readonly Direction[] circle = [Direction.U, Direction.RU, Direction.RD, Direction.D, Direction.LD, Direction.LU];
 
     /// <summary>Sizes of the blocks of the current board, in the order in which they are placed.</summary>
@@ -19,7 +19,7 @@ public sealed partial class EditGenerator
     /// <summary>Areas that a block may leave free: as many as the empty board has.</summary>
     int vacancyPermitCount = 1;
 
-    /// <summary>Free areas after the last step, also of a block that was given up: the pocket it cut off is filled next.</summary>
+    /// <summary>Free areas after the last step, also of a block that was given up: the pocket it cut off comes next.</summary>
     List<List<Point>> vacancyGroup = [];
 
     public void ClearBlockCountGroup() => blockCountGroup.Clear();

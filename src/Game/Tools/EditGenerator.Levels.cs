@@ -3,13 +3,13 @@ namespace Cellora;
 /// <summary>From a filled board to a level, with decoys, tray order and turns.</summary>
 public sealed partial class EditGenerator
 {
-    /// <summary>Nothing when a decoy is larger than the board.</summary>
+    const int TrayOrders = 100;
+
+    /// <summary>Nothing when a decoy is larger than the board or the tray cannot take all pieces.</summary>
     Data.Level? ConvertData()
     {
-        if (ConvertLevel() is not { } pieces)
+        if (ConvertLevel() is not { } pieces || Deal(random, pieces, board.Length, isRotate) is not var (index, turns))
             return null;
-        var index = Enumerable.Range(0, pieces.Length).Select(i => (byte)i).ToArray();
-        random.Shuffle(index);
         return new()
         {
             level = pieces,
@@ -21,11 +21,23 @@ public sealed partial class EditGenerator
             isRotate = isRotate,
             isDouble = isDouble,
             isFake = isFake,
-            rotateIndex = isRotate ? RandomTurns(index.Length) : null,
+            rotateIndex = turns,
         };
     }
 
-    byte[] RandomTurns(int count) => [.. Enumerable.Range(0, count).Select(_ => (byte)random.Next(6))];
+    /// <summary>An order, and turns for a rotate level, in which the tray takes all pieces. Nothing when none is found.</summary>
+    public static (byte[] Index, byte[]? Turns)? Deal(Random random, byte[][] pieces, int width, bool isRotate)
+    {
+        var index = Enumerable.Range(0, pieces.Length).Select(i => (byte)i).ToArray();
+        for (var i = 0; i < TrayOrders; i++)
+        {
+            random.Shuffle(index);
+            var turns = isRotate ? Array.ConvertAll(index, _ => (byte)random.Next(6)) : null;
+            if (TrayLayout.Fits(pieces, width, index, turns))
+                return (index, turns);
+        }
+        return null;
+    }
 
     /// <summary>The real blocks, then the decoys.</summary>
     public byte[][]? ConvertLevel()

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Cellora;
 
-/// <summary>The level files of packages. Each change reads the whole file and replaces it; after a failure the old one stands.</summary>
+/// <summary>The level files of packages. A change replaces the whole file; after a failure the old one stands.</summary>
 public sealed partial class EditGenerator
 {
     /// <summary>The levels of the package; none when it has no file yet, nothing when its file is broken.</summary>
@@ -21,16 +21,13 @@ public sealed partial class EditGenerator
     public bool Save(int index)
     {
         var levels = Read(packageName!);
-        if (index == -1)
-            levels.AddRange(generatorLevels);
-        else
-            foreach (var level in generatorLevels)
-                levels.Insert(index, level);
+        foreach (var level in generatorLevels)
+            levels.Insert(index == -1 ? levels.Count : index, level);
         Write(levels);
         return true;
     }
 
-    /// <summary>Puts a drawn level in place of another one or, to add it, in front of it; past the end it is always added.</summary>
+    /// <summary>Puts a drawn level in place of another one or in front of it. Past the end it is always added.</summary>
     [Guarded]
     public bool SaveExternal(int idx, Data.Level level, string _packageName, bool isAdd)
     {
@@ -55,9 +52,8 @@ public sealed partial class EditGenerator
     public void ShuffleIndex(string _packageName, int index) => Change(_packageName, levels =>
     {
         var level = levels[index];
-        random.Shuffle(level.index);
-        if (level.isRotate)
-            level.rotateIndex = RandomTurns(level.index.Length);
+        if (Deal(random, level.level, level.width, level.isRotate) is var (order, turns))
+            (level.index, level.rotateIndex) = (order, turns);
     });
 
     /// <summary>Logs the pairs of levels with the same blocks at the same places.</summary>
@@ -84,7 +80,7 @@ public sealed partial class EditGenerator
         Log.Info(string.Concat(levels.Select((level, i) => IsTwoEqualsBlock(level.level, level.width) ? $"{i + 1}, " : "")));
     }
 
-    /// <summary>Makes a package of levels from others, named like "Basic5_3,ColorA_0". Packages without a file are left out.</summary>
+    /// <summary>Makes a package of levels from others, such as "Basic5_3,ColorA_0". Those without a file are left out.</summary>
     [Guarded]
     public void Porting(string _packageName, string _porting)
     {

@@ -44,8 +44,9 @@ public sealed partial class EditGenerator(Random random)
     /// <summary>Set from the request until the run has told its caller, who can tell a stop from a failure by it.</summary>
     public bool stopRequested;
 
-    /// <summary>Told how far the run is, in words for the editor.</summary>
+    /// <summary>The editor's line about the run, and what it is busy with.</summary>
     public Action<string>? SetGeneratorInfo { get; set; }
+    public Action<string>? SetPrompt { get; set; }
 
     public int createCount => generatorLevels.Count;
 
@@ -73,13 +74,16 @@ public sealed partial class EditGenerator(Random random)
                 if (stopRequested)
                     yield break;
                 yield return null;
-                SetGeneratorInfo?.Invoke($" ({attempt / 3})% ..");
+                SetGeneratorInfo?.Invoke($" ({attempt / 3}/100)% ..");
+                SetPrompt?.Invoke("-Making blocks...-");
                 if (MakeLevel() is { } level)
                     generatorLevels.Add(level);
                 yield return null;
                 if (createCount < levelCount)
                     continue;
                 saved = Save(index);
+                SetGeneratorInfo?.Invoke("-done-");
+                SetPrompt?.Invoke(saved ? "-Finished!-" : "");
                 yield break;
             }
         }

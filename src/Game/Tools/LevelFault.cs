@@ -2,7 +2,7 @@ using Cellora.Data;
 
 namespace Cellora;
 
-/// <summary>Proves that a level can be played: its pieces fill the board where they are stored, and the tray takes them all.</summary>
+/// <summary>Proves that a level can be played: the stored solution fills its board, and the tray takes all pieces.</summary>
 public static class LevelFault
 {
     public static string? Find(Level level)

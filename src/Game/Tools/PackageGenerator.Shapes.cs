@@ -24,7 +24,7 @@ public sealed partial class PackageGenerator
     [Guarded]
     public static void ReverseBasedX(int[][] customBoard) => Array.Reverse(customBoard);
 
-    /// <summary>Flips the board top to bottom. Even columns stand half a cell lower, so they move by one to keep their place.</summary>
+    /// <summary>Flips the board top to bottom. Even columns would now stand too low, so they move by one.</summary>
     [Guarded]
     public static void ReverseBasedY(int[][] customBoard)
     {

@@ -34,14 +34,15 @@ public sealed partial class PackageGenerator(PackageReader pr)
     [Guarded]
     public static bool IsValidInfoList(List<Info> list)
     {
-        var packages = list.GroupBy(info => info.packName, info => Numbers(info.index));
-        if (packages.All(rows => rows.SelectMany(row => row).Order().ToArray() is var all && all.SequenceEqual(Enumerable.Range(all.FirstOrDefault(), all.Length))))
+        if (list.GroupBy(info => info.packName).All(rows => IsWithoutGap([.. rows.SelectMany(Numbers).Order()])))
             return true;
         Log.Info("[Error] The input range of the index is wrong.");
         return false;
 
-        static IEnumerable<int> Numbers(string index) =>
-            ConvertMinMaxRange(index, out var min, out var max) && max >= min ? Enumerable.Range(min, max - min + 1) : [];
+        static IEnumerable<int> Numbers(Info info) =>
+            ConvertMinMaxRange(info.index, out var min, out var max) && max >= min ? Enumerable.Range(min, max - min + 1) : [];
+
+        static bool IsWithoutGap(int[] numbers) => numbers.Index().All(number => number.Item == numbers[0] + number.Index);
     }
 
     /// <summary>Takes over the rows of the sheet file; a broken one leaves the present rows.</summary>
@@ -86,5 +87,5 @@ public sealed partial class PackageGenerator(PackageReader pr)
         return numbers.Contains(null) ? null : [.. numbers.Select(number => number!.Value)];
     }
 
-    static bool TryRead(string text, out int value) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
+    static bool TryRead(string text, out int value) => int.TryParse(text, CultureInfo.InvariantCulture, out value);
 }

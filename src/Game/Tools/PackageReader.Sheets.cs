@@ -7,8 +7,6 @@ namespace Cellora;
 /// <summary>The generation sheet, and the lists of levels by the size of their board from which a run takes its shapes.</summary>
 public sealed partial class PackageReader
 {
-    static readonly string title = "Cellora Boards";
-
     /// <summary>The names of all packages that a sheet has brought, in order of appearance.</summary>
     public List<string> GetPackNameList { get; } = [];
 
@@ -28,9 +26,10 @@ public sealed partial class PackageReader
         if (!File.Exists(path))
             return null;
         var rows = new List<PackageGenerator.Info>();
-        foreach (var columns in File.ReadLines(path).Where(line => !string.IsNullOrWhiteSpace(line)).Select(line => line.Split(',')))
+        foreach (var line in File.ReadLines(path))
         {
-            if (columns[0].Equals("package", StringComparison.OrdinalIgnoreCase))
+            var columns = line.Split(',');
+            if (string.IsNullOrWhiteSpace(line) || columns[0].Equals("package", StringComparison.OrdinalIgnoreCase))
                 continue;
             rows.Add(ReadInfo(columns));
             if (GetPackNameList.Contains(columns[0]))
@@ -82,7 +81,7 @@ public sealed partial class PackageReader
             var text = new StringBuilder();
             foreach (var (size, keys) in file)
             {
-                text.AppendLine(title).AppendLine(CultureInfo.InvariantCulture, $"Total Levels,==>,{keys.Count}");
+                text.AppendLine("Cellora Boards").AppendLine(CultureInfo.InvariantCulture, $"Total Levels,==>,{keys.Count}");
                 foreach (var key in keys)
                     text.AppendLine(CultureInfo.InvariantCulture, $"{size},{key}");
             }

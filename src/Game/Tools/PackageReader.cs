@@ -4,11 +4,13 @@ using System.Text.Json.Nodes;
 
 namespace Cellora;
 
-/// <summary>Reads and writes the files of the level tools beside the editor's own way: boards of levels, sheets, the list of packages.</summary>
+/// <summary>The files that the level tools share: boards of existing levels, the list of packages, generation sheets.</summary>
 public sealed partial class PackageReader
 {
     /// <summary>A reason for two boards to count as the same.</summary>
     public enum Reason { Symmetry }
+
+    static readonly JsonSerializerOptions indented = new() { WriteIndented = true };
 
     /// <summary>The project's folder of source files, "Assets"; the texts lie below it.</summary>
     public static string AssetFolder => Path.GetFullPath(Path.Combine(JsonFileSystem.Folder, "..", ".."));
@@ -32,16 +34,16 @@ public sealed partial class PackageReader
         }
         catch (IOException)
         {
-            Alerts.Show("Read Error", $"There was a problem opening the file. ::: {JsonFileSystem.PathOf(file)}"
+            ShowError($"There was a problem opening the file. ::: {JsonFileSystem.PathOf(file)}"
                 + $" / Please check that the package {key[1]} was added to packages.txt.");
         }
         catch (JsonException)
         {
-            Alerts.Show("Read Error", $"There was a problem reading the file. ::: {JsonFileSystem.PathOf(file)} Please ask a programmer.");
+            ShowError($"There was a problem reading the file. ::: {JsonFileSystem.PathOf(file)} Please ask a programmer.");
         }
         catch (Exception)
         {
-            Alerts.Show("Read Error", $"The package name or level is wrong ::: {checker.GetErrorStr()}. Please check the level file.");
+            ShowError($"The package name or level is wrong ::: {checker.GetErrorStr()}. Please check the level file.");
         }
     }
 
@@ -75,7 +77,7 @@ public sealed partial class PackageReader
         catch (Exception failure)
         {
             Log.Error(nameof(AddPackage), failure);
-            Alerts.Show("Read Error", "The package name or level is wrong.");
+            ShowError("The package name or level is wrong.");
         }
     }
 
@@ -83,12 +85,13 @@ public sealed partial class PackageReader
     [Guarded]
     public static bool CheckSameBoard(List<List<int>> originBoardList, List<List<int>> newBoardList, Action<Reason> callback)
     {
-        var (origin, cells) = (originBoardList.SelectMany(block => block).ToArray(), newBoardList.SelectMany(block => block).ToArray());
+        var origin = originBoardList.SelectMany(block => block).ToArray();
+        var cells = newBoardList.SelectMany(block => block).ToArray();
         if (origin.Length != cells.Length || origin.Except(cells).Any())
             return false;
         callback(Reason.Symmetry);
         return true;
     }
 
-    static readonly JsonSerializerOptions indented = new() { WriteIndented = true };
+    static void ShowError(string message) => Alerts.Show("Read Error", message);
 }

@@ -10,11 +10,15 @@ public static partial class Validator
     public static bool Validate() => ValidatePackageKey() & ValidateLevels();
 
     /// <summary>A level under a bare number would lose its player's record.</summary>
-    public static bool ValidatePackageKey() => Check(text => BareKey().Match(text) is { Success: true } key ? key.Value : null);
+    public static bool ValidatePackageKey() =>
+        Check(text => BareKey().Match(text) is { Success: true } key ? key.Value : null);
 
     /// <summary>Every level can be solved as it is stored.</summary>
-    public static bool ValidateLevels() => Check(text => RecordJsonReader.Read<Data.Level[]>(text)!
-        .Select(level => LevelFault.Find(level) is { } fault ? $"{level.key} {fault}" : null).FirstOrDefault(fault => fault != null));
+    public static bool ValidateLevels() => Check(text =>
+    {
+        var level = Array.Find(RecordJsonReader.Read<Data.Level[]>(text)!, level => LevelFault.Find(level) != null);
+        return level == null ? null : $"{level.key} {LevelFault.Find(level)}";
+    });
 
     static bool Check(Func<string, string?> findFault)
     {

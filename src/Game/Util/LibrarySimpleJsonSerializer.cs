@@ -23,15 +23,30 @@ public sealed class LibrarySimpleJsonSerializer : ISimpleJsonSerializer
 
     public T? Deserialize<T>(string jsonString) => JsonSerializer.Deserialize<T>(jsonString, settings);
 
-    /// <summary>A null in the text leaves a member as the constructor made it.</summary>
+    /// <summary>A null in the text leaves a member as the constructor made it, also where the member can't be null.</summary>
     static void KeepWhereNull(JsonTypeInfo type)
     {
-        foreach (var member in type.Properties)
-            if (member.Set is { } set)
-                member.Set = (record, value) =>
-                {
-                    if (value != null)
-                        set(record, value);
-                };
+        if (type.CreateObject == null) // made from its members, so there is nothing to keep
+            return;
+        for (var i = 0; i < type.Properties.Count; i++)
+        {
+            if (type.Properties[i].Set is not { } set)
+                continue;
+            type.Properties[i] = Optional(type, type.Properties[i]);
+            type.Properties[i].Set = (record, value) =>
+            {
+                if (value != null)
+                    set(record, value);
+            };
+        }
+    }
+
+    static JsonPropertyInfo Optional(JsonTypeInfo type, JsonPropertyInfo member)
+    {
+        if (!member.PropertyType.IsValueType || Nullable.GetUnderlyingType(member.PropertyType) != null)
+            return member;
+        var optional = type.CreateJsonPropertyInfo(typeof(Nullable<>).MakeGenericType(member.PropertyType), member.Name);
+        (optional.Get, optional.Order) = (member.Get, member.Order);
+        return optional;
     }
 }

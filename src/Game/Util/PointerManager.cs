@@ -10,7 +10,7 @@ namespace Cellora;
 public abstract class PointerManager<T> : SingletonComponent<T> where T : PointerManager<T>, new()
 {
     /// <summary>Seconds between two back keys that count.</summary>
-    const float TimeEscapeInterval = 0.6f;
+    const float timeEscapeInterval = 0.6f;
 
     public static Action<Vector3>? onMouseDown;
     public static Action<Vector3>? onMouseUp;
@@ -69,9 +69,13 @@ public abstract class PointerManager<T> : SingletonComponent<T> where T : Pointe
 
     void UpdateKeyProcess()
     {
-        if (!Input.WentBack || Clock.Time - timeEscape <= TimeEscapeInterval)
+        if (!CheckAndroidEscapeKeyState())
             return;
-        timeEscape = Clock.Time;
+        ResetAndroidEscapeKeyState();
         onEscape?.Invoke();
     }
+
+    bool CheckAndroidEscapeKeyState() => Input.WentBack && Clock.Time - timeEscape > timeEscapeInterval;
+
+    void ResetAndroidEscapeKeyState() => timeEscape = Clock.Time;
 }

@@ -10,8 +10,8 @@ public readonly partial struct SemanticVersion : IComparable<SemanticVersion>, I
 
     public SemanticVersion(string versionString)
     {
-        ArgumentNullException.ThrowIfNull(versionString);
-        var match = Pattern.Match(versionString);
+        var match = Pattern.Match(versionString
+            ?? throw new ArgumentNullException(nameof(versionString), "Version string cannot be null!!"));
         if (!match.Success)
             throw new FormatException($"Version string is not semVer format! {versionString}");
 

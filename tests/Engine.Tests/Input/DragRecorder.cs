@@ -5,9 +5,9 @@ sealed class DragRecorder(List<string> log) : Component, IDragPrepare, IDragBegi
 {
     public void OnDragPrepare(PointerEvent pointer) => log.Add("prepare");
 
-    public void OnDragBegin(PointerEvent pointer) => log.Add($"begin {pointer.Delta}");
+    public void OnDragBegin(PointerEvent pointer) => log.Add($"begin {pointer.Delta.X} {pointer.Delta.Y}");
 
-    public void OnDrag(PointerEvent pointer) => log.Add($"drag {pointer.Delta}");
+    public void OnDrag(PointerEvent pointer) => log.Add($"drag {pointer.Delta.X} {pointer.Delta.Y}");
 
     public void OnDragEnd(PointerEvent pointer) => log.Add("end");
 }

@@ -62,7 +62,7 @@ public class PointerTests : EngineTest
         Assert.Equal(ControlState.Hovered, button.State); // no longer pressed
         Finger.Move(0, 10);
         Finger.Up();
-        Assert.Equal(["prepare", "begin <0, 20>", "drag <0, 20>", "drag <0, 10>", "end"], log);
+        Assert.Equal(["prepare", "begin 0 20", "drag 0 20", "drag 0 10", "end"], log);
     }
 
     [Fact]

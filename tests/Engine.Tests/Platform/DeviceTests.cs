@@ -34,15 +34,6 @@ public sealed class DeviceTests : EngineTest
         Assert.Equal(region, Device.Region);
     }
 
-    [Fact]
-    public void The_id_stays()
-    {
-        var id = Device.Id;
-
-        Assert.Equal(32, id.Length);
-        Assert.Equal(id, Device.Id);
-    }
-
     public override void Dispose()
     {
         (CultureInfo.CurrentCulture, CultureInfo.CurrentUICulture) = cultures;

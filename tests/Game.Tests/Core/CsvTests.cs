@@ -23,7 +23,7 @@ public sealed class CsvTests : GameTest
 
     [Fact]
     public void Every_row_comes_back() =>
-        Gen.Char["ab ,\"\n"].Array[0, 4].Select(letters => new string(letters)).List[1, 4].List[1, 4].Sample(rows =>
+        Gen.Char["ab ,\"\n\u2028"].Array[0, 4].Select(letters => new string(letters)).List[1, 4].List[1, 4].Sample(rows =>
         {
             var stream = new MemoryStream();
             using (var writer = new CsvFileWriter(stream))

@@ -26,6 +26,17 @@ public sealed class DebuggerTests : GameTest, IDebuggerInitializer
     }
 
     [Fact]
+    public void A_category_is_shown_once_it_is_allowed()
+    {
+        Debugger.LogWithCategory("net", LogLevel.Debug, "a");
+        Debugger.AllowedCategories.Add("net");
+        Debugger.LogWithCategory("net", LogLevel.Debug, "b");
+        Corvane.Debugger.SetCurrentLogLevel(LogLevel.Warning);
+        Debugger.LogWithCategory("net", LogLevel.Debug, "c");
+        Assert.Equal("M|0|b", Assert.Single(Console).Text);
+    }
+
+    [Fact]
     public void A_failed_assertion_tells_its_place_and_goes_on()
     {
         Debugger.Assert(true, "all is well");

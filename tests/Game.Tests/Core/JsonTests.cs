@@ -27,6 +27,9 @@ public sealed class JsonTests : GameTest
     [Fact]
     public void A_cloud_copy_replaces_lists_but_no_value_by_null()
     {
+        var untouched = SimpleJsonConverter.Deserialize<Sample>("""{ "kind": null, "list": null, "pair": null }""")!;
+        Assert.Equal((DayOfWeek.Monday, 1, 2), (untouched.kind, untouched.list.Single(), untouched.pair.Value));
+
         var sample = SimpleJsonConverter.Deserialize<Sample>("""{ "list": [2, 3], "Key": null, "kind": "Friday" }""")!;
         Assert.Equal([2, 3], sample.list);
         Assert.Equal(("made", DayOfWeek.Friday), (sample.Key, sample.kind));

@@ -60,6 +60,15 @@ public sealed class JxSoundTests : GameTest
     }
 
     [Fact]
+    public void Music_of_the_players_own_is_not_disturbed()
+    {
+        NativeInterface.Use(new FakeSystem { PlaysMusic = true });
+        JxSoundHelper.PlayBGM(music[0]);
+        JxSoundHelper.Play("se_blockup");
+        Assert.Equal("se_blockup", Assert.Single(Running).Clip!.Name);
+    }
+
+    [Fact]
     public void A_sound_overlaps_itself_up_to_its_limit()
     {
         JxSoundHelper.SetMaxChannelForClip("se_blockup", 2);

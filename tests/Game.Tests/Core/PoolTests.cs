@@ -78,6 +78,15 @@ public sealed class PoolTests : GameTest
     }
 
     [Fact]
+    public void The_settings_name_pools_and_the_folder_of_their_templates()
+    {
+        using var files = new ResourceFolder(("JxPoolSetting.json", """{ "templates": ["Row"], "templatePath": "lists" }"""));
+        Templates.Add("lists/Row", static () => new SceneObject { new JxRecycler() });
+        Assert.True(Pool.Contains("row"));
+        Assert.NotNull(Pool.GetItem<JxRecycler>("Row"));
+    }
+
+    [Fact]
     public async Task Warming_up_leaves_time_for_the_frames()
     {
         Templates.Add("Slow", () =>
@@ -98,25 +107,16 @@ public sealed class PoolTests : GameTest
     [InlineData(true, "pool_simple_profile", "Row,0,2")]
     public void A_recording_tells_how_many_copies_were_needed(bool simple, string file, string line)
     {
-        var folder = Directory.CreateTempSubdirectory("cellora");
-        Environment.SetEnvironmentVariable("CELLORA_DATA", folder.FullName);
-        try
-        {
-            Configuration.Set(Pool.RecordModeToDeviceKey, true);
-            Configuration.Set(Pool.RecordSimpleModeKey, simple);
-            var rows = new[] { Pool.GetItem("Row"), Pool.GetItem("Row") };
-            Array.ForEach(rows, Pool.AbandonImmediate);
-            Pool.GetItem("Row");
-            Pool.GetRecorder()!.WriteProfile();
-            Pool.GetRecorder()!.WriteProfile();
+        using var folder = new PlayerFolder();
+        Configuration.Set(Pool.RecordModeToDeviceKey, true);
+        Configuration.Set(Pool.RecordSimpleModeKey, simple);
+        var rows = new[] { Pool.GetItem("Row"), Pool.GetItem("Row") };
+        Array.ForEach(rows, Pool.AbandonImmediate);
+        Pool.GetItem("Row");
+        Pool.GetRecorder()!.WriteProfile();
+        Pool.GetRecorder()!.WriteProfile();
 
-            Assert.Contains(line, File.ReadLines(PoolRecordManager.GetPath(file, 1)));
-            Assert.Equal([new("Row", 2)], PoolRecordManager.ReadLatestSummary());
-        }
-        finally
-        {
-            Environment.SetEnvironmentVariable("CELLORA_DATA", null);
-            folder.Delete(recursive: true);
-        }
+        Assert.Contains(line, File.ReadLines(PoolRecordManager.GetPath(file, 1)));
+        Assert.Equal([new("Row", 2)], PoolRecordManager.ReadLatestSummary());
     }
 }

@@ -56,11 +56,19 @@ public sealed class R7NLoggerTests : GameTest
     [InlineData(LogLevel.Silent, 0)]
     public void The_current_level_decides_what_is_written(LogLevel current, int lines)
     {
-        R7NLogger.CurrentLogLevel = current;
+        R7NLogger.SetCurrentLogLevel(current);
         R7NLogger.Log("x");
         R7NLogger.LogWarning("x");
         R7NLogger.LogError("x");
         Assert.Equal(lines, Console.Count);
+    }
+
+    [Fact]
+    public void A_level_holds_until_local_logging_is_switched()
+    {
+        R7NLogger.SetCurrentLogLevel(LogLevel.Warning);
+        R7NLogger.EnableLocalLog = true;
+        Assert.Equal(LogLevel.Log, R7NLogger.CurrentLogLevel);
     }
 
     [Fact]

@@ -13,10 +13,10 @@ public sealed class ResultTests : GameTest
     }
 
     [Fact]
-    public void A_failed_check_is_logged_and_answered()
+    public void Only_a_failed_check_is_logged()
     {
-        Assert.Equal(R7NConstants.Success, Assertion.Check(true, "fine"));
-        Assert.Equal(R7NConstants.Fail, Assertion.Check(false, "broken"));
+        Assertion.Check(true, "fine");
+        Assertion.Check(false, "broken");
         Assert.StartsWith("M|0|[ERROR]_broken\n", Assert.Single(Console).Text);
     }
 }

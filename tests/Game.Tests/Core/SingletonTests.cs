@@ -15,13 +15,14 @@ public sealed class SingletonTests : GameTest
         Assert.Same(first, Sample.Instance);
         Assert.Equal((1, 0), (first.Inits, second.Inits));
         Assert.False(IsAlive(second));
+        Assert.Equal((true, false), (first.IsValid(), second.IsValid()));
     }
 
     [Fact]
     public void A_missing_one_is_made_and_replaced_when_it_is_gone()
     {
         var made = Sample.Instance;
-        Assert.Equal("Temp Instance of Sample", made.Owner.Name);
+        Assert.Equal("Temp Instance of " + typeof(Sample).FullName, made.Owner.Name);
         Assert.Equal(1, made.Inits);
         made.Owner.DestroyNow();
         Assert.NotSame(made, Sample.Instance);

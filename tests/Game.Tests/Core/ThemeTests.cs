@@ -25,6 +25,7 @@ public sealed class ThemeTests : GameTest
             ],
         });
         Scenes.Add(new Canvas { text, star });
+        text.Y = 50; // offsets count from where the layout has put it
 
         JxThemeHelper.ThemeName = "easter";
         Assert.Equal((15, Palette.Amber, "crown"), (text.Y, text.Color, star.Picture));

@@ -18,6 +18,20 @@ public sealed class ConsentTests : PlatformTest
         Assert.Equal([(Platform.CONSENT.TOS_Agreed, true), (Platform.CONSENT.TOS_Agreed, false)], heard);
     }
 
+    [Theory]
+    [InlineData("GDPR_Agreed")]
+    [InlineData("Jx_TermsAgree")]
+    public void The_agreement_of_an_early_version_counts_until_it_is_withdrawn(string key)
+    {
+        Preferences.Set(key, 1);
+        Assert.True(Platform.IsTOSAgreed);
+        Assert.Equal("yes", Preferences.GetText("TOS_Agreed"));
+
+        Preferences.Set(key, 1); // nothing has read it yet
+        Platform.IsTOSAgreed = false;
+        Assert.False(Platform.IsTOSAgreed);
+    }
+
     [Fact]
     public void The_time_of_the_first_agreement_is_kept_until_it_is_withdrawn()
     {

@@ -15,9 +15,12 @@ public sealed class CrashReportTests : PlatformTest
 
     string Written => File.Exists(file.FilePath) ? File.ReadAllText(file.FilePath) : "";
 
-    [Fact]
-    public void A_failure_is_reported_with_what_led_to_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_failure_is_reported_with_what_led_to_it(bool isOnConsole)
     {
+        R7NLogger.EnableLocalLog = Debugger.EnableLocalLog = isOnConsole;
         R7NLogger.Log("all is well");
         R7NLogger.LogWarning("low on memory");
         Assert.Equal("", Written);
@@ -31,6 +34,23 @@ public sealed class CrashReportTests : PlatformTest
         Assert.DoesNotContain("all is well", Written);
         foreach (var text in new[] { "second", "a hook has failed" })
             Assert.Single(Written.Split('\n'), line => line.Contains(text));
+    }
+
+    [Theory]
+    [InlineData(null, false)]
+    [InlineData("warning", true)]
+    public void Only_developers_see_failures_on_the_console(string? level, bool isSeen)
+    {
+        Environment.SetEnvironmentVariable("CELLORA_LOG", level);
+        try { DeveloperConsole.Open(); }
+        finally { Environment.SetEnvironmentVariable("CELLORA_LOG", null); }
+        Start();
+        R7NLogger.Log("all is well");
+        R7NLogger.LogError("no such level");
+
+        Assert.Equal(isSeen, Log.ToConsole);
+        Assert.Equal(isSeen, Console.Exists(line => line.Text.Contains("no such level")));
+        Assert.DoesNotContain(Console, line => line.Text.Contains("all is well"));
     }
 
     [Fact]
@@ -57,7 +77,11 @@ public sealed class CrashReportTests : PlatformTest
     [Theory]
     [InlineData("GET https://example.com/login?token=hush&level=7 failed", "level=7")]
     [InlineData("""{"access_token":"hush","level":7}""", "\"level\":7")]
+    [InlineData("""{\"password\":\"so hush\",\"level\":7}""", "level")]
     [InlineData("Authorization: Bearer hush level 7", "level 7")]
+    [InlineData("Authorization: Basic hush level 7", "level 7")]
+    [InlineData("level 7 Set-Cookie: theme=sea; id=hush", "level 7")]
+    [InlineData("https://player:hush@example.com/level/7", "level/7")]
     public void Secrets_stay_out(string line, string kept)
     {
         R7NLogger.LogError(line);

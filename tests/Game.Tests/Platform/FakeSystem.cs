@@ -5,17 +5,24 @@ namespace Cellora.Game.Tests;
 /// <summary>A system that answers what the test wants, when the test wants it.</summary>
 sealed class FakeSystem : INativeInterface
 {
+    public string Id { get; set; } = "vendor";
+    public float FreeMemory { get; set; } = 900;
     public string Country { get; set; } = "US";
     public string Version { get; set; } = "1.2.3";
+    public bool PlaysMusic { get; set; }
     public TaskCompletionSource<bool> Answer { get; } = new();
 
     public string GetCurrentLocaleID() => Country;
-    public string VendorIdentifier() => "vendor";
+    public string VendorIdentifier() => Id;
     public string GetBundleVersion() => Version;
     public int GetBundleVersionCode() => 1;
+    public bool IsMusicPlaying() => PlaysMusic;
     public float GetUsedMemoryByMegabytes() => 100;
     public float GetTotalMemoryByMegabytes() => 1000;
-    public float GetAvailableMemoryByMegabytes() => 900;
+    public float GetAvailableMemoryByMegabytes() => FreeMemory;
+    public int GetMediaVolume() => 100;
+    public void SetMediaVolume(int volume) { }
+    public void SetPreferredMinViewSize(float width, float height) { }
     public bool CanOpenURL(string url) => false;
     public void OpenURL(string url) { }
     public void OpenStore(string appid) { }

@@ -35,14 +35,37 @@ public sealed class NativeInterfaceTests : GameTest
     }
 
     [Fact]
+    public void A_birthday_is_a_day_that_there_was()
+    {
+        DateOnly? birthday = null;
+        NativeInterface.ShowDateOfBirthPicker("Birthday", "When were you born?", "OK", date => birthday = date);
+        Type("20010229\n");
+        Assert.Null(birthday);
+        Type("20000229\n");
+        Assert.Equal(new DateOnly(2000, 2, 29), birthday);
+    }
+
+    [Fact]
+    public void A_number_has_to_be_given_unless_the_player_leaves()
+    {
+        var numbers = new List<int?>();
+        NativeInterface.ShowAlertWithNumberInput("Age", "How old are you?", "OK", numbers.Add);
+        Click("OK");
+        Assert.Empty(numbers);
+        Type("1x2\n");
+        NativeInterface.ShowAlertWithNumberInput("Age", "How old are you?", "OK", numbers.Add);
+        PressEscape(); // out of the field
+        PressEscape();
+        Assert.Equal([12, null], numbers);
+    }
+
+    [Fact]
     public void Questions_that_fail_or_that_the_system_lacks_are_answered_too()
     {
         var none = 0;
-        NativeInterface.ShowDateOfBirthPicker("Birthday", "When?", "OK", date => none += date == null ? 1 : 0);
-        NativeInterface.ShowAlertWithNumberInput("Age", "How old?", "OK", number => none += number == null ? 1 : 0);
         NativeInterface.SelectAlbum(100, 100, "me.png", file => none += file == null ? 1 : 0);
         NativeInterface.ChoosePhotoAlbum(picture => none += picture == null ? 1 : 0);
-        Assert.Equal(4, none);
+        Assert.Equal(2, none);
 
         NativeInterface.Use(new FakeSystem());
         NativeInterface.ShowShare("Cellora", "Play with me!", callback: answers.Add);
@@ -74,10 +97,49 @@ public sealed class NativeInterfaceTests : GameTest
         finally { CultureInfo.CurrentCulture = before; }
     }
 
-    static void PressEscape()
+    [Fact]
+    public void The_installation_keeps_its_id()
     {
-        Input.KeyDown(Key.Escape);
-        Input.KeyUp(Key.Escape);
+        var id = NativeInterface.VendorIdentifier();
+        Assert.Matches("^[0-9a-f]{32}$", id);
+        Assert.EndsWith("_GUID", Preferences.GetText("DeviceUniqueId"));
+        Assert.Equal(id, NativeInterface.VendorIdentifier());
+    }
+
+    [Fact]
+    public void Scarce_memory_is_reported_once_until_there_is_room_again()
+    {
+        var system = new FakeSystem();
+        NativeInterface.Use(system);
+        MemoryReporter.StartReporting();
+        foreach (var free in new[] { 50, 40, 500, 60 })
+        {
+            system.FreeMemory = free;
+            for (var second = 0f; second < 11; second += 0.25f)
+                Step(0.25f);
+        }
+        Assert.Equal(
+            ["MemoryReporter.OnTrimMemory(95) : 100/1000mb", "MemoryReporter.OnTrimMemory(94) : 100/1000mb"],
+            Console.Select(line => line.Text).Where(text => text.StartsWith("MemoryReporter", StringComparison.Ordinal)));
+    }
+
+    static void PressEscape() => Press(Key.Escape);
+
+    static void Press(Key key)
+    {
+        Input.KeyDown(key);
+        Input.KeyUp(key);
+        App.Step(0.1f);
+    }
+
+    /// <summary>A line ends with the enter key.</summary>
+    static void Type(string text)
+    {
+        foreach (var letter in text)
+            if (letter == '\n')
+                Press(Key.Enter);
+            else
+                Input.Type(letter.ToString());
         App.Step(0.1f);
     }
 

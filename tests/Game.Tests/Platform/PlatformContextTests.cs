@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Cellora.Game.Tests;
 
 public sealed class PlatformContextTests : PlatformTest
@@ -45,6 +47,41 @@ public sealed class PlatformContextTests : PlatformTest
     }
 
     [Theory]
+    [InlineData("de-DE", "24.12.2025 18:30:00", 2025)]
+    [InlineData("th-TH", "24/12/2568 18:30:00", 2025)]
+    [InlineData("th-TH", "2025-12-24 18:30:00", 2025)]
+    [InlineData("en-US", "once upon a time", 2026)]
+    public void Dates_of_early_versions_are_rewritten_once(string culture, string stored, int year)
+    {
+        Preferences.Set("lastPlayed", stored);
+        Preferences.Set("installed", stored);
+        var before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new(culture);
+        try { Start(new PlatformContext()); }
+        finally { CultureInfo.CurrentCulture = before; }
+
+        Assert.Equal(year, PlatformContext.Instance!.Installed.Year);
+        Assert.StartsWith($"{year}-", Preferences.GetText("installed"));
+        Assert.False(PlatformContext.Instance.IsNeedMigration);
+    }
+
+    [Fact]
+    public void Developers_draw_above_everything()
+    {
+        Start(new PlatformContext());
+        var drawn = new Drawing();
+        ApplicationEventHelper.AddGuiListener(new Drawing { Failure = new InvalidOperationException() });
+        ApplicationEventHelper.AddGuiListener(drawn);
+        ApplicationEventHelper.AddGuiListener(PlatformContext.Instance!);
+        using (var photo = Photo.Take())
+            Assert.Equal(Color.White, photo[5, photo.Height - 5]);
+
+        ApplicationEventHelper.RemoveGuiListener(drawn);
+        using (var photo = Photo.Take())
+            Assert.Equal(Color.Black, photo[5, photo.Height - 5]);
+    }
+
+    [Theory]
     [InlineData("""{"bundle":"com.example.game","storeType":2,"appsflyer_appid":"7"}""", "game", StoreType.GoogleStore, "7")]
     [InlineData("""{"bundle":"game","storeType":5,"appsflyer_appid":"7","appsflyer_sdk_token":"8"}""", "game", StoreType.WindowsStore, "8")]
     public void The_configuration_says_what_this_build_is(string text, string id, StoreType store, string token)
@@ -89,6 +126,18 @@ public sealed class PlatformContextTests : PlatformTest
         {
             called.Add(order);
             throw new InvalidOperationException();
+        }
+    }
+
+    sealed class Drawing : IOnGUIListener
+    {
+        public Exception? Failure { get; init; }
+
+        public void OnGUI(Painter painter)
+        {
+            if (Failure != null)
+                throw Failure;
+            painter.Canvas.DrawRect(0, -10, 10, 10, painter.Fill(Color.White));
         }
     }
 }

@@ -54,6 +54,20 @@ public sealed class PlatformToolsTests : GameTest
     }
 
     [Fact]
+    public void Objects_are_kept_whole_and_changed_by_name()
+    {
+        PreferenceSerializer.Save("level", new Level { Number = 7, Title = "Bee" });
+        var level = PreferenceSerializer.Load<Level>("level")!;
+        level.SetPropValue("Number", 8);
+        level.SetFieldValue("Title", "Wasp");
+        Assert.Equal((8, "Wasp"), (level.GetPropValue<int>("Number"), level.Title));
+
+        level.SetPropValue("Missing", 1);
+        Assert.Equal((false, null), (level.HasProperty("Missing"), level.GetPropValue<string>("Missing")));
+        Assert.Null(PreferenceSerializer.Decode<Level>("no Base64"));
+    }
+
+    [Fact]
     public void Arrays_are_read_as_plain_values()
     {
         Assert.Equal([1, "a", true, 2.5], """[1, "a", true, 2.5]""".ArrayListFromJson()!);
@@ -73,4 +87,11 @@ public sealed class PlatformToolsTests : GameTest
     [InlineData("Hello", "H?lo", false)]
     [InlineData("axb", "a.b", false)]
     public void Wildcards_stand_for_letters(string text, string wildcard, bool matches) => Assert.Equal(matches, text.Like(wildcard));
+
+    sealed class Level
+    {
+        public string Title = "";
+
+        public int Number { get; set; }
+    }
 }

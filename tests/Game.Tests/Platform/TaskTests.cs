@@ -74,6 +74,16 @@ public sealed class TaskTests : GameTest
         Assert.Equal(["task", "inner", "outer"], done);
     }
 
+    [Fact]
+    public void A_single_task_is_done_with_all_that_it_waits_for()
+    {
+        var task = new SingleTask(Outer());
+        task.OnComplete += () => done.Add("|");
+        TaskRunner.Instance.RunSync(task);
+        TaskRunner.Instance.RunSync(task);
+        Assert.Equal(["inner", "outer", "|", "|"], done);
+    }
+
     IEnumerator Outer()
     {
         yield return Steps("inner");

@@ -33,8 +33,8 @@ public abstract class BoardTest : GameTest
     protected BoxRootWidgetHandler? Held => Board.boxRootWidgets.Find(block => block.Owner.Parent == Board.clickObject);
 
     /// <summary>
-    /// A level as one sees it, upper row first: a letter for each piece, a dot for no cell, a hash for a blocked one. Decoys are pictures
-    /// of their own.
+    /// A level as one sees it, upper row first: a letter for each piece, a dot for no cell, a hash for a blocked one. Decoys are
+    /// pictures of their own.
     /// </summary>
     protected static Data.Level Draw(string[] rows, params string[][] decoys)
     {

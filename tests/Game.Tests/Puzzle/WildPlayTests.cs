@@ -40,7 +40,8 @@ public sealed class WildPlayTests : BoardTest
         Board.UseReply();
         Step(0.3f);
         Step();
-        Assert.All(Board.boxRootWidgets, block => Assert.Equal(Flat(Board.boxInitRootWidgets[block.rootIndex].Owner.Position), Flat(block.Owner.Position)));
+        Assert.All(Board.boxRootWidgets, static block => Assert.False(block.isSet));
+        Check();
         Solve();
         Assert.True(Board.IsCleared());
         Assert.DoesNotContain(Console, static line => line.Kind != LogKind.Info);
@@ -102,6 +103,9 @@ public sealed class WildPlayTests : BoardTest
             var covered = Board.BoardInfos.Where(cell => cell.index == block.rootIndex).Select(static cell => cell.point);
             var shown = block.place is { } place ? block.points.Select(cell => Coordinate.Move(cell, block.points[0], place)) : [];
             Assert.True(covered.ToHashSet().SetEquals(shown), $"{block.rootIndex} covers other cells than it shows");
+            var landing = Board.boxShadowRootWidgets[block.rootIndex];
+            Assert.Equal(BlockShape.Signature(block.points), BlockShape.Signature(landing.points));
+
             var isRemoved = !block.boxWidgets[0].Owner.Active;
             if (isRemoved || block == Held || Tweens.IsRunning(block))
                 continue;

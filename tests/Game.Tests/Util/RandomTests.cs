@@ -67,7 +67,7 @@ public sealed class RandomTests : GameTest
     [Fact]
     public void The_device_decides_on_the_index_of_its_player()
     {
-        Preferences.Set("Device.Id", "abc");
+        NativeInterface.Use(new FakeSystem { Id = "abc" });
         Assert.Equal((6, 94), (JxTool.GetUniqueIndex(9), JxTool.GetUniqueIndex(100)));
         Assert.Equal((8, 84), (UserUniqueIndex.GetUniqueIndex(9), UserUniqueIndex.GetUniqueIndex(100)));
         Assert.Equal(R7NConstants.Fail, JxTool.GetUniqueIndex(0));

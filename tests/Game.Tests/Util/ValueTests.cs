@@ -58,18 +58,18 @@ public sealed class ValueTests : GameTest
     }
 
     [Theory]
-    [InlineData("1,3-5", "1 3 4 5")]
-    [InlineData("5,,2", "5 2")]
-    [InlineData("8-", "8 9 10")]
-    [InlineData("-", "2 3 4 5 6 7 8 9 10")]
-    [InlineData("-3", "-3")]
-    [InlineData("5-3,1", "1", "The start number is larger than the end number. 5-3")]
-    [InlineData("1-2-3", "", "The part is not two values joined by a hyphen: 1-2-3")]
-    [InlineData("a-3", "", "The text before the hyphen is not a number: a-3 -> a")]
-    [InlineData("3-a", "", "The text after the hyphen is not a number: 3-a -> a")]
-    public void A_query_names_numbers(string query, string numbers, string? problem = null)
+    [InlineData("1,3-5", new[] { 1, 3, 4, 5 })]
+    [InlineData("5,,2", new[] { 5, 2 })]
+    [InlineData("8-", new[] { 8, 9, 10 })]
+    [InlineData("-", new[] { 2, 3, 4, 5, 6, 7, 8, 9, 10 })]
+    [InlineData("-3", new[] { -3 })]
+    [InlineData("5-3,1", new[] { 1 }, "The start number is larger than the end number. 5-3")]
+    [InlineData("1-2-3", new int[0], "The part is not two values joined by a hyphen: 1-2-3")]
+    [InlineData("a-3", new int[0], "The text before the hyphen is not a number: a-3 -> a")]
+    [InlineData("3-a", new int[0], "The text after the hyphen is not a number: 3-a -> a")]
+    public void A_query_names_numbers(string query, int[] numbers, string? problem = null)
     {
-        Assert.Equal(numbers, string.Join(' ', query.QueryToIndices(2, 10)));
+        Assert.Equal(numbers, query.QueryToIndices(2, 10));
         Assert.Equal(problem, Console.FirstOrDefault().Text);
         Assert.Equal(problem == null ? 0 : 2, Console.Count);
     }

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
 using SkiaSharp;
 
 namespace Cellora;
@@ -7,6 +9,7 @@ namespace Cellora;
 public sealed class DesktopExt : INativeInterface
 {
     const int Granted = 2;
+    const string DeviceIdKey = "DeviceUniqueId";
 
     public string GetCurrentLocaleID() => Device.Region is { Length: > 0 } region ? region : Device.Language.Split('-')[0];
 
@@ -18,7 +21,22 @@ public sealed class DesktopExt : INativeInterface
         return version.Major * 10000 + version.Minor * 100 + version.Build;
     }
 
-    public string VendorIdentifier() => Device.Id;
+    /// <summary>A random text that is made once. Services know it only in the form that the ids of phones have.</summary>
+    public string VendorIdentifier()
+    {
+        if (Preferences.GetText(DeviceIdKey) == "")
+            Saved.Set(DeviceIdKey, $"{Guid.NewGuid()}_GUID");
+#pragma warning disable CA5351 // it gives the id its form and protects nothing
+        return Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(Preferences.GetText(DeviceIdKey))));
+#pragma warning restore CA5351
+    }
+
+    /// <summary>Other programs keep theirs.</summary>
+    public int GetMediaVolume() => (int)MathF.Round(JxSoundHelper.VolumeMaster * 100);
+
+    public void SetMediaVolume(int volume) => JxSoundHelper.VolumeMaster = Math.Clamp(volume, 0, 100) / 100f;
+
+    public void SetPreferredMinViewSize(float width, float height) => Window.MinSize = new(width, height);
 
     public float GetUsedMemoryByMegabytes() => Device.UsedMemory;
 
@@ -45,6 +63,21 @@ public sealed class DesktopExt : INativeInterface
 
     public async Task<bool> ShowAlertWithLinks(string title, string message, string positiveButton, string[] linkTexts, string[] urls) =>
         await Alerts.Show(title, message, [.. linkTexts.Zip(urls, (text, url) => new AlertLink(text, url))], positiveButton) == 0;
+
+    public async Task<int?> ShowAlertWithNumberInput(string title, string message, string positiveButton) =>
+        await Alerts.AskNumbers(title, message, positiveButton, "") is [var number] ? number : null;
+
+    /// <summary>Asks again until there is such a day.</summary>
+    public async Task<DateOnly?> ShowDateOfBirthPicker(string title, string message, string positiveButton)
+    {
+        while (await Alerts.AskNumbers(title, message, positiveButton, "YYYY", "MM", "DD") is [var year, var month, var day])
+        {
+            var text = string.Create(CultureInfo.InvariantCulture, $"{year:0000}-{month:00}-{day:00}");
+            if (DateOnly.TryParse(text, CultureInfo.InvariantCulture, out var date) && date <= DateOnly.FromDateTime(Clock.Now))
+                return date;
+        }
+        return null;
+    }
 
     /// <summary>The player pastes the text wherever he likes. Pictures can't be passed on like that.</summary>
     public Task<bool> ShowShare(string title, string message, SKBitmap? picture)

@@ -17,18 +17,17 @@ public interface INativeInterface
     /// <summary>Grows with each version.</summary>
     int GetBundleVersionCode();
 
-    int GetAndroidAPILevel() => 0;
-
     /// <summary>The same at every start; empty when the system keeps none.</summary>
     string VendorIdentifier();
 
     bool IsMusicPlaying() => false;
 
-    bool HasCamera() => false;
+    /// <summary>How loud the game may become, in percent.</summary>
+    int GetMediaVolume();
 
-    bool IsCloudAvailable() => false;
+    void SetMediaVolume(int volume);
 
-    string GetWebViewVersion() => "Unknown";
+    void SetPreferredMinViewSize(float width, float height);
 
     float GetUsedMemoryByMegabytes();
 
@@ -66,9 +65,29 @@ public interface INativeInterface
     /// <summary>2 when it is granted, 1 when the player may be asked for it.</summary>
     int HasPermission(string permission);
 
-    private static Task<T?> None<T>([CallerMemberName] string question = "")
+    int GetAndroidAPILevel() => 0;
+
+    /// <summary>Features have the names that phones give them, such as "android.hardware.telephony".</summary>
+    bool HasSystemFeature(string feature) => false;
+
+    bool HasCamera() => false;
+
+    bool IsCloudAvailable() => false;
+
+    string GetWebViewVersion() => "Unknown";
+
+    /// <summary>True where the picture stays as it is, however the device is turned.</summary>
+    bool IsRotationLock() => true;
+
+    void MakePlusOneButton(string url, int annotation, int size, int x, int y) => Lacks();
+
+    void RemovePlusOneButton() { }
+
+    private static Task<T?> None<T>([CallerMemberName] string operation = "")
     {
-        R7NLogger.LogWarning($"{question} can't be asked on this system.");
+        Lacks(operation);
         return Task.FromResult<T?>(default);
     }
+
+    private static void Lacks([CallerMemberName] string operation = "") => R7NLogger.LogWarning($"{operation} does nothing on this system.");
 }

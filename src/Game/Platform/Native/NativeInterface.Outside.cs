@@ -32,7 +32,7 @@ partial class NativeInterface
     /// <summary>Players write reviews on the game's store page.</summary>
     public static void OpenReviewPage(string appid)
     {
-        Missing.Check(appid, nameof(NativeInterface));
+        Assertion.Check(!string.IsNullOrEmpty(appid), "NativeInterface.OpenReviewPage appid instance is null or emtpy");
         Platform.SetRecoverPoint("openReviewPage");
         impl.OpenStore(appid);
     }

@@ -75,7 +75,7 @@ partial class NativeInterface
     public static void GrantPermission(string permission, Action<int>? callback)
     {
         Missing.Check(permission, nameof(NativeInterface));
-        Ask("grantpermission", () => impl.GrantPermission(permission), callback);
+        Ask(null, () => impl.GrantPermission(permission), callback);
     }
 
     /// <summary>2 when it is granted, 1 when the player may be asked for it.</summary>
@@ -88,19 +88,20 @@ partial class NativeInterface
     /// <summary>
     /// The recover point ends with the question: one that was answered inside the game's window would hide the player's next return.
     /// </summary>
-    static async void Ask<T>(string recoverPoint, Func<Task<T>> question, Action<T>? callback, T failure = default!)
+    static async void Ask<T>(string? recoverPoint, Func<Task<T>> question, Action<T>? callback, T failure = default!)
     {
         var answer = failure;
+        var context = recoverPoint == null ? null : PlatformContext.Instance;
         try
         {
-            PlatformContext.Instance?.RecoverPoint = recoverPoint;
+            context?.RecoverPoint = recoverPoint;
             answer = await question();
         }
         catch (Exception exception)
         {
             R7NLogger.LogError(exception);
         }
-        PlatformContext.Instance?.RecoverPoint = null;
+        context?.RecoverPoint = null;
         Platform.SafeCallback(callback, answer);
     }
 }

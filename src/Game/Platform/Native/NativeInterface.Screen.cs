@@ -13,6 +13,9 @@ partial class NativeInterface
 
     public static float ScreenDPI => Device.Dpi;
 
+    /// <summary>The player can't make the window smaller.</summary>
+    public static void SetPreferredMinViewSize(float width, float height) => impl.SetPreferredMinViewSize(width, height);
+
     /// <summary>A desktop's window is shaped like a phone, and has its layout.</summary>
     public static bool IsTablet() => false;
 }

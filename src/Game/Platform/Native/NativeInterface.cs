@@ -26,18 +26,19 @@ public static partial class NativeInterface
 
     public static int GetBundleVersionCode() => impl.GetBundleVersionCode();
 
-    public static int GetAndroidAPILevel() => impl.GetAndroidAPILevel();
-
     public static string GetBundleIdentifier() => PlatformContext.ConfigurationTable.bundle;
 
     /// <summary>Names this installation to all services, and says nothing about the device.</summary>
     public static string VendorIdentifier() => impl.VendorIdentifier();
 
-    public static bool HasCamera() => impl.HasCamera();
+    /// <summary>In percent.</summary>
+    public static int GetMediaVolume() => impl.GetMediaVolume();
 
-    public static bool IsCloudAvailable() => impl.IsCloudAvailable();
-
-    public static string GetWebViewVersion() => impl.GetWebViewVersion();
+    public static void SetMediaVolume(int volume)
+    {
+        Assertion.Check(volume >= 0, "NativeInterface.SetMediaVolume volume instance is less than 0");
+        impl.SetMediaVolume(volume);
+    }
 
     public static float GetUsedMemoryByMegabytes() => impl.GetUsedMemoryByMegabytes();
 

@@ -64,10 +64,18 @@ public sealed partial class CrashFile(string folder, long limit = 256 * 1024) : 
     {
         if (home.Length > 1)
             text = text.Replace(home, "~", StringComparison.OrdinalIgnoreCase);
-        return Secret().Replace(text, "$1***");
+        return HeaderOrLogin().Replace(Secret().Replace(text, "$1***"), "$1***");
     }
 
     /// <summary>What follows a word such as "token=" or "Bearer", in addresses, headers and JSON.</summary>
-    [GeneratedRegex("""(\bbearer\s+|(?:token|secret|password|authorization|signature|api_?key)["']?\s*[=:]\s*["']?(?:bearer\s+)?)[^\s"'&,;]+""", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("""
+        ((?:token|secret|passw(?:or)?d|authorization|signature|api[_-]?key|credential)\w*[\\"']*\s*[=:]\s*|\bbearer\s+)
+        (?:(?:bearer|basic|digest)\s+)?
+        (?:\\*"[^"]*"|'[^']*'|[^\s"'&,;]+)
+        """, RegexOptions.IgnoreCase | RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex Secret();
+
+    /// <summary>Cookies, which are many on one line, and the password before the name of a server.</summary>
+    [GeneratedRegex("""(cookie:\s*).+|(?<=://[^/\s@]*:)[^/\s@]+(?=@)""", RegexOptions.IgnoreCase)]
+    private static partial Regex HeaderOrLogin();
 }

@@ -15,9 +15,12 @@ public static class CrashlyticsInitializer
         Debugger.OnSendAllowedLog += OnSendAllowedLog;
         Log.Written += OnEngineLog;
         Platform.OnChangeConsentAgree += (_, _) => TellWhoPlays();
-        AppDomain.CurrentDomain.UnhandledException -= OnUnhandledException;
-        AppDomain.CurrentDomain.UnhandledException += OnUnhandledException;
+        AppDomain.CurrentDomain.UnhandledException -= OnUnresolvedExceptionHandler;
+        AppDomain.CurrentDomain.UnhandledException += OnUnresolvedExceptionHandler;
     }
+
+    /// <summary>Notes a failure that the game survives.</summary>
+    public static void ReportCrashlyticsNonFatal(Exception exception) => reporter?.ReportException(exception);
 
     static void OnSendAllowedLog(LogLevel level, string message) => OnSendAllowedLogWithException(level, message, new LoggedException(message));
 
@@ -26,20 +29,20 @@ public static class CrashlyticsInitializer
         if (level is LogLevel.Warning or LogLevel.Error or LogLevel.Assert)
             reporter?.Log(message);
         if (level is LogLevel.Error or LogLevel.Assert)
-            reporter?.ReportException(exception);
+            ReportCrashlyticsNonFatal(exception);
     }
 
-    /// <summary>Failures that the frame loop has caught. While the loggers write to the console too, they have reported the line.</summary>
+    /// <summary>Failures that the frame loop has caught. The loggers' own lines come here too, but they have reported them.</summary>
     static void OnEngineLog(LogKind kind, string text)
     {
-        if (kind == LogKind.Error && !R7NLogger.EnableLocalLog && !gate.IsDebuggerBlocked())
-            reporter?.ReportException(new LoggedException(text));
+        if (kind == LogKind.Error && !EngineDebuggerWriter.IsWriting && !gate.IsDebuggerBlocked())
+            ReportCrashlyticsNonFatal(new LoggedException(text));
     }
 
-    static void OnUnhandledException(object sender, UnhandledExceptionEventArgs args)
+    static void OnUnresolvedExceptionHandler(object sender, UnhandledExceptionEventArgs args)
     {
         if (args.ExceptionObject is Exception exception)
-            reporter?.ReportException(exception);
+            ReportCrashlyticsNonFatal(exception);
     }
 
     /// <summary>Reports carry the player's id only as long as he agrees.</summary>

@@ -3,17 +3,14 @@ using System.Collections;
 namespace Cellora;
 
 /// <summary>Runs its routines one after the other.</summary>
-public sealed class SerialTasks : Tasks
+public sealed class SerialTasks() : Tasks("Serialized")
 {
     protected override IEnumerator RunRegistered()
     {
         while (Registered.Count > 0)
         {
-            for (var first = new RoutineStack(Registered[0]); !first.IsDone;)
-            {
-                first.Step();
+            for (var first = new SingleTask(Registered[0]).GetEnumerator(); first.MoveNext();)
                 yield return null;
-            }
             Registered.RemoveAt(0);
         }
     }

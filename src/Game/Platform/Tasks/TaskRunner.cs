@@ -22,11 +22,18 @@ public sealed class TaskRunner : Component
         }
     }
 
-    public void RunManaged(IEnumerator task) => managed.Add(new SerialTasks { task }.GetEnumerator());
+    /// <summary>Starts a set of tasks.</summary>
+    public Routine Run(IEnumerable task) => Run(task.GetEnumerator());
+
+    public void RunManaged(IEnumerable task) => RunManaged(task.GetEnumerator());
+
+    public void RunManaged(IEnumerator task) => managed.Add(new SingleTask(task).GetEnumerator());
 
     public void PauseManaged() => paused = true;
 
     public void ResumeManaged() => paused = false;
+
+    public void RunSync(IEnumerable task) => RunSync(task.GetEnumerator());
 
     /// <summary>Runs all steps now, without any wait between them.</summary>
     [Guarded(GuardFamily.Platform)]

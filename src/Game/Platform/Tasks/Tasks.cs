@@ -5,7 +5,8 @@ namespace Cellora;
 /// <summary>
 /// Routines that are run as one. The set is used up by that. It is started like any routine, see <see cref="TaskRunner"/>.
 /// </summary>
-public abstract class Tasks : IEnumerable
+/// <param name="kind">For the log.</param>
+public abstract class Tasks(string kind) : IEnumerable
 {
     public event Action? OnComplete;
 
@@ -15,16 +16,24 @@ public abstract class Tasks : IEnumerable
 
     protected List<IEnumerator> Registered { get; } = [];
 
-    public void Add(ITask task) => Add(Run(task));
+    [Guarded(GuardFamily.Platform)]
+    public void Add(ITask task)
+    {
+        ArgumentNullException.ThrowIfNull(task);
+        Add(new EnumerableTask(task));
+    }
 
     /// <summary>Takes another set, or whatever else comes in steps.</summary>
+    [Guarded(GuardFamily.Platform)]
     public void Add(IEnumerable enumerable)
     {
+        ArgumentNullException.ThrowIfNull(enumerable);
         if (enumerable is Tasks { RegisteredTasks: 0 })
             Log.Error("Avoid to Register zero size tasks");
         Add(enumerable.GetEnumerator());
     }
 
+    [Guarded(GuardFamily.Platform)]
     public void Add(IEnumerator enumerator)
     {
         ArgumentNullException.ThrowIfNull(enumerator);
@@ -34,20 +43,14 @@ public abstract class Tasks : IEnumerable
     public IEnumerator GetEnumerator()
     {
         IsRunning = true;
+        Log.Info($"{kind} Tasks Started, number of tasks: {RegisteredTasks}");
         for (var steps = RunRegistered(); steps.MoveNext();)
             yield return null;
         IsRunning = false;
+        Log.Info($"All {kind} Tasks Ended");
         Platform.Raise(OnComplete);
     }
 
     /// <summary>One step of one of the routines each time.</summary>
     protected abstract IEnumerator RunRegistered();
-
-    static IEnumerator Run(ITask task)
-    {
-        if (task.Execute() == R7NConstants.Fail)
-            yield break;
-        while (!task.IsDone)
-            yield return null;
-    }
 }

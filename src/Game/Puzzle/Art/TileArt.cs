@@ -4,11 +4,14 @@ using System.Numerics;
 namespace Cellora;
 
 /// <summary>
-/// Draws the cells of blocks and of the board when somebody first asks for them. "block_pink" is a tile on its own; a number behind it
-/// says with which neighbours it has grown together, so that the cells of a block read as one piece.
+/// Draws the cells of blocks and of the board when somebody first asks for them. "block_pink" is a tile on its own; a number
+/// behind it says with which neighbours it has grown together, so that the cells of a block read as one piece.
 /// </summary>
 sealed class TileArt : SpriteAtlas
 {
+    /// <summary>A cell of an empty slot in the tray.</summary>
+    public const string Blank = "block_blank";
+
     /// <summary>What a lifted block throws on the table.</summary>
     public const string Shadow = "block_shadow";
 
@@ -29,8 +32,8 @@ sealed class TileArt : SpriteAtlas
 
     const float Radius = 8;
 
-    // Solid cells show a little of their neighbours, or the ground would shine through between them. Where one sees through them, that
-    // would be a darker line.
+    // Solid cells show a little of their neighbours, or the ground would shine through between them. Where one sees through them,
+    // that would be a darker line.
     const float Overlap = 0.8f;
 
     // Drawings are 48 units wide for a cell: exactly one unit of the world.
@@ -39,28 +42,30 @@ sealed class TileArt : SpriteAtlas
     public static string Joined(string picture, int sides) =>
         sides == 0 ? picture : string.Create(CultureInfo.InvariantCulture, $"{picture}_{sides}");
 
-    protected override string? Draw(string name)
+    public override SpriteImage? GetSprite(string name)
     {
-        var parts = name.Split('_');
-        if (parts is not ["block" or "bg", var kind, ..])
+        if (Draw(name) is not { } svg)
             return null;
+        Sprites.AddSvg(name, svg);
+        return Sprites.Find(name);
+    }
 
-        var sides = parts.Length > 2 && int.TryParse(parts[2], CultureInfo.InvariantCulture, out var number) ? number : 0;
-        return name switch
+    static string? Draw(string name)
+    {
+        var end = name.LastIndexOf('_');
+        var picture = int.TryParse(name.AsSpan(end + 1), CultureInfo.InvariantCulture, out var sides) ? name[..end] : name;
+        return picture switch
         {
             BoardCell => Svg(0, Hexagon("#C9B68C", 5) + Hexagon("#DCCBA6", 8, 2)),
             BlockedCell => Svg(0, Hexagon("#B9A479", 30, 3) + Hexagon("#EFE3C9", 30) + Hexagon("#FBF3E2", 36, 1)),
+            Blank => Svg(sides, Outline(sides, "#DCCBA6") + Hexagon("#E6D8B8", 9.5f)),
+            Hint => Svg(sides, Outline(sides, "#F5AE2E") + Hexagon("#FFE9BD", 16)),
             Preview => Svg(0, Lines("#FFFFFF", 11, 2.5f)),
-            _ when TileColors.TryFind(kind, out var colors) => Svg(sides, Tile(sides, colors)),
-            _ when TileColors.TryFind(kind.Replace(Flat, ""), out var colors) => Svg(sides, Outline(sides, colors.Face), 0),
-            _ => $"block_{kind}" switch
-            {
-                "block_blank" => Svg(sides, Outline(sides, "#DCCBA6") + Hexagon("#E6D8B8", 9.5f)),
-                Hint => Svg(sides, Outline(sides, "#F5AE2E") + Hexagon("#FFE9BD", 16)),
-                Shadow => Svg(sides, Outline(sides, "#0B1F2A"), 0),
-                Rim => Svg(sides, Outline(sides, "#FBF3E2", 0, 19)),
-                _ => null,
-            },
+            Rim => Svg(sides, Outline(sides, "#FBF3E2", 0, 19)),
+            Shadow => Svg(sides, Outline(sides, "#0B1F2A"), 0),
+            _ when TileColors.TryFind(picture, out var colors) => Svg(sides, Tile(sides, colors)),
+            _ when TileColors.TryFind(picture.Replace(Flat, ""), out var colors) => Svg(sides, Outline(sides, colors.Face), 0),
+            _ => null,
         };
     }
 

@@ -38,7 +38,9 @@ static class TileShape
         return path.ToString();
     }
 
-    /// <summary>The part of a block that this cell shows: up to the middle between it and each of its neighbours, and a little more.</summary>
+    /// <summary>
+    /// The part of a block that this cell shows: up to the middle between it and each of its neighbours, and a little more.
+    /// </summary>
     public static string Share(int sides, float overlap)
     {
         List<Vector2> area = [new(-Reach, -Reach), new(Reach, -Reach), new(Reach, Reach), new(-Reach, Reach)];

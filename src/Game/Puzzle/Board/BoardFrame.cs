@@ -23,7 +23,7 @@ static class BoardFrame
     {
         var grid = BlockCoordinate.coordinate;
         var centres = Array.ConvertAll(cells, cell => TileShape.Width / grid.sizeX * Flat(grid.PuzzleToWorld(cell)));
-        var half = centres.Aggregate(Vector2.Zero, static (most, centre) => Vector2.Max(most, Vector2.Abs(centre))) + new Vector2(TileShape.Width);
+        var half = new Vector2(TileShape.Width) + centres.Select(Vector2.Abs).Aggregate(Vector2.Max);
         Sprites.AddSvg(Name, Draw(centres, half));
         var frame = ground.Child(Name) as Sprite ?? new Sprite { Name = Name, Z = Depth };
         frame.Picture = Name;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Cellora;
 
-/// <summary>Colour that runs over the rim of a finished board: smaller and smaller tiles on the cells where it would go on.</summary>
+/// <summary>
+/// Colour that runs over the rim of a finished board: smaller and smaller tiles on the cells where it would go on.
+/// </summary>
 static class ClearRipple
 {
     const string Name = "ripple";
@@ -16,7 +18,7 @@ static class ClearRipple
 
     /// <param name="ground">The board, in whose space the cells lie.</param>
     /// <param name="colors">The colour of each cell of the board.</param>
-    /// <param name="startAt">When the wave reaches a place of the ground.</param>
+    /// <param name="startAt">When the wave reaches a place of the world.</param>
     public static void Show(SceneObject ground, Dictionary<Point, int> colors, Func<Vector3, float> startAt)
     {
         var reached = new Dictionary<Point, int>(colors);
@@ -26,7 +28,7 @@ static class ClearRipple
                     if (reached.TryAdd(neighbour, color))
                     {
                         var place = BlockCoordinate.coordinate.PuzzleToWorld(neighbour);
-                        Grow(ground, place, color, size, startAt(place));
+                        Grow(ground, place, color, size, startAt(ground.WorldPosition + place));
                     }
     }
 

@@ -6,8 +6,8 @@ namespace Cellora;
 partial class PuzzleCtrl
 {
     /// <summary>
-    /// Builds a level upon what is there. A level in its solved position takes no touches; a reset keeps moves, time and hints. False
-    /// when the tray is too small for its pieces.
+    /// Builds a level upon what is there. A level in its solved position takes no touches; a reset keeps moves, time and hints.
+    /// False when the tray is too small for its pieces.
     /// </summary>
     public bool LoadLevel(Data.Level _level, bool _isTutorial, bool _isClearPosition, bool _isRotateMode, bool _isReply)
     {
@@ -96,7 +96,8 @@ partial class PuzzleCtrl
 
     /// <summary>Sets up one of the views of a piece on the piece's place in the solution.</summary>
     BoxRootWidgetHandler Show(
-        List<BoxRootWidgetHandler> views, string name, int piece, int color, float depth, float scale, bool isShadow = false, bool isInitBox = false)
+        List<BoxRootWidgetHandler> views, string name, int piece, int color, float depth, float scale,
+        bool isShadow = false, bool isInitBox = false)
     {
         var view = ViewAt(views, piece);
         var grid = BlockCoordinate.coordinate;

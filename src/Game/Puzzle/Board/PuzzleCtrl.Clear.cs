@@ -26,13 +26,14 @@ partial class PuzzleCtrl
     IEnumerator Clear()
     {
         yield return Wait.Seconds(SnapSeconds + SettleSeconds); // the last block is still sliding into its place
+        var size = BlockCoordinate.coordinate.sizeX;
         var origin = boxRootWidgets[currentInitRoot?.rootIndex ?? 0].Owner.WorldPosition;
         var wave = boxRootWidgets.SelectMany(static block => block.boxWidgets)
-            .Select(cell => (Cell: cell, Start: WaveAt(cell.Owner.WorldPosition - origin)))
+            .Select(cell => (Cell: cell, Start: ReachedAfter(cell.Owner.WorldPosition)))
             .OrderBy(static entry => entry.Start).ToList();
         foreach (var (cell, start) in wave)
-            cell.Owner.MoveYTo(cell.Owner.Y + HopHeight * BlockCoordinate.coordinate.sizeX, HopSeconds).After(start).Loop(2, yoyo: true);
-        ClearRipple.Show(boardBg, ColorsOfBoard(), place => WaveAt(boardBg.ToWorld(new(place.X, place.Y)) - new Vector2(origin.X, origin.Y)));
+            cell.Owner.MoveYTo(cell.Owner.Y + HopHeight * size, HopSeconds).After(start).Loop(2, yoyo: true);
+        ClearRipple.Show(boardBg, ColorsOfBoard(), ReachedAfter);
 
         var passed = -2 * HopSeconds;
         foreach (var (cell, start) in wave)
@@ -44,11 +45,9 @@ partial class PuzzleCtrl
             }
             cell.ClearAnimation();
         }
+
+        float ReachedAfter(Vector3 place) => new Vector2(place.X - origin.X, place.Y - origin.Y).Length() / size * WaveSeconds;
     }
-
-    static float WaveAt(Vector3 away) => WaveAt(new Vector2(away.X, away.Y));
-
-    static float WaveAt(Vector2 away) => away.Length() / BlockCoordinate.coordinate.sizeX * WaveSeconds;
 
     Dictionary<Point, int> ColorsOfBoard() => boardInfos.Where(static cell => cell.index >= 0)
         .ToDictionary(static cell => cell.point, cell => boxRootWidgets[cell.index].colorIndex);

@@ -15,7 +15,9 @@ partial class PuzzleCtrl
     const float Lift = 1;
     const float LiftSeconds = 0.12f;
 
-    /// <summary>Where the first cell of the held block belongs, seen from the pointer; the block may still be on its way there.</summary>
+    /// <summary>
+    /// Where the first cell of the held block belongs, seen from the pointer; the block may still be on its way there.
+    /// </summary>
     Vector2 held;
 
     [NonTryCatchable]
@@ -32,8 +34,10 @@ partial class PuzzleCtrl
         if (piece < 0)
             return;
 
-        (currentRoot, currentShadowRoot, currentInitRoot) = (boxRootWidgets[piece], boxShadowRootWidgets[piece], boxInitRootWidgets[piece]);
-        Tweens.Kill(currentRoot);
+        currentRoot = boxRootWidgets[piece];
+        currentShadowRoot = boxShadowRootWidgets[piece];
+        currentInitRoot = boxInitRootWidgets[piece];
+        currentRoot.Stop();
         (isRotate, downPos) = (isRotateMode && !currentRoot.isSet, pointer);
         currentRoot.RemoveLastPosition(boardInfos);
         if (isRotate)
@@ -41,6 +45,7 @@ partial class PuzzleCtrl
         else
             PickUp(pointer);
         currentRoot.SetOutline(true);
+        currentRoot.SetShadow(!BoardLinks.IsSeasonEventOn());
         SetColorBlock(false);
         StopTutorial();
         CustomJxSoundHelper.Play("se_blockup");
@@ -112,6 +117,7 @@ partial class PuzzleCtrl
         new Sequence(block)
             .Append(block.MoveTo(held, seconds, Ease.OutCubic))
             .Join(block.ScaleTo(1, seconds, Ease.OutCubic))
+            .Join(currentRoot.MoveShadow(isLifted: true, seconds))
             .Key(currentRoot);
     }
 

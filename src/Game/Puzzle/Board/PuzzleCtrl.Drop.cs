@@ -8,6 +8,7 @@ partial class PuzzleCtrl
     const float ReturnSeconds = 0.2f;
     const float SnapSeconds = 0.13f;
     const float SettleSeconds = 0.09f;
+    const float Squash = 1.03f;
 
     [NonTryCatchable]
     public void OnMouseUp(Vector3 mousePosition)
@@ -22,7 +23,7 @@ partial class PuzzleCtrl
         else
             CountMove();
         currentShadowRoot!.Owner.Active = false;
-        Tweens.Kill(block);
+        block.Stop();
         block.Owner.AttachKeepingWorld(Owner);
         block.SetOutline(false);
         if (!wasTap && lastFixedShadowPoint is { } place)
@@ -82,7 +83,7 @@ partial class PuzzleCtrl
         var sequence = new Sequence(block);
         sequence.Append(block.MoveTo(block.Position, SnapSeconds, Ease.OutCubic).From(from));
         foreach (var cell in block.Children)
-            sequence.Insert(SnapSeconds, cell.ScaleTo(cell.Scale, SettleSeconds, Ease.OutCubic).From(cell.Scale * 1.03f));
+            sequence.Insert(SnapSeconds, cell.ScaleTo(cell.Scale, SettleSeconds, Ease.OutCubic).From(cell.Scale * Squash));
         return sequence;
     }
 
@@ -90,33 +91,37 @@ partial class PuzzleCtrl
     {
         if (!wasTap)
         {
-            OnMouseUpAnimation(boxInitRootWidgets[block.rootIndex], block, ReturnSeconds);
+            OnMouseUpAnimation(block, ReturnSeconds);
             CustomJxSoundHelper.Play("se_blockwrong");
         }
         onChangeBoard?.Invoke();
     }
 
     /// <summary>The block flies back into its slot. It can't be taken before it is there.</summary>
-    void OnMouseUpAnimation(BoxRootWidgetHandler handler, BoxRootWidgetHandler rootHandler, float time, Action? callBack = null)
+    void OnMouseUpAnimation(BoxRootWidgetHandler block, float time)
     {
-        Tweens.Kill(rootHandler);
-        rootHandler.isPermitClick = false;
-        rootHandler.SetShadow(!BoardLinks.IsSeasonEventOn());
-        new Sequence(rootHandler.Owner)
-            .Append(rootHandler.Owner.MoveTo(Home(), time))
-            .Join(rootHandler.Owner.ScaleTo(TrayScale, time))
-            .Key(rootHandler)
+        var slot = boxInitRootWidgets[block.rootIndex].Owner;
+        block.Stop();
+        block.SetShadow(!BoardLinks.IsSeasonEventOn());
+        block.isPermitClick = block.Owner.Position == Home();
+        if (block.isPermitClick)
+            return;
+
+        new Sequence(block.Owner)
+            .Append(block.Owner.MoveTo(Home(), time))
+            .Join(block.Owner.ScaleTo(TrayScale, time))
+            .Join(block.MoveShadow(isLifted: false, time))
+            .Key(block)
             .OnComplete(() =>
             {
-                rootHandler.Owner.Position = Home(); // the tray may have moved meanwhile
-                rootHandler.isPermitClick = true;
+                block.Owner.Position = Home(); // the tray may have moved meanwhile
+                block.isPermitClick = true;
                 SetColorBlock(true);
                 if (isTutorial)
                     StartTutorial();
-                callBack?.Invoke();
             });
 
-        Vector3 Home() => handler.Owner.Position with { Z = BlockDepth };
+        Vector3 Home() => slot.Position with { Z = BlockDepth };
     }
 
     /// <summary>The block lies on its own place in the solution, not on that of another one of the same shape.</summary>
@@ -128,7 +133,7 @@ partial class PuzzleCtrl
     {
         if (currentRoot is null)
             return;
-        Tweens.Kill(currentRoot);
+        currentRoot.Stop();
         currentRoot.Owner.AttachKeepingWorld(Owner);
         currentRoot.SetOutline(false);
         currentShadowRoot!.Owner.Active = false;

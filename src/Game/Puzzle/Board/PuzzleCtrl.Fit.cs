@@ -4,7 +4,9 @@ namespace Cellora;
 
 partial class PuzzleCtrl
 {
-    /// <summary>Lays everything anew where it is after the cells of the board grid got another size, in the middle of a game too.</summary>
+    /// <summary>
+    /// Lays everything anew where it is after the cells of the board grid got another size, in the middle of a game too.
+    /// </summary>
     public void Refit()
     {
         var grid = BlockCoordinate.coordinate;

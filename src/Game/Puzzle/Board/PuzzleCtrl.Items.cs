@@ -52,15 +52,8 @@ partial class PuzzleCtrl
         }
         LetGo();
         isBlockedGame = false;
-        var flying = boxRootWidgets.Count;
-        for (var i = 0; i < boxRootWidgets.Count; i++)
-            OnMouseUpAnimation(boxInitRootWidgets[i], boxRootWidgets[i], ReturnSeconds, Landed);
-
-        void Landed()
-        {
-            for (var i = 0; --flying == 0 && i < boxRootWidgets.Count; i++)
-                SetPoints(i);
-        }
+        foreach (var block in boxRootWidgets)
+            OnMouseUpAnimation(block, ReturnSeconds);
     }
 
     public bool IsFakeBlockLeft() => fakeRootWidgets.Count > 0;
@@ -88,7 +81,9 @@ partial class PuzzleCtrl
     /// <summary>Number of covered cells.</summary>
     public int RestCount() => boardInfos.Count(static cell => cell.index >= 0);
 
-    /// <summary>A step of the tester's solver: shows the next outline and lays its block there. False when all are shown.</summary>
+    /// <summary>
+    /// A step of the tester's solver: shows the next outline and lays its block there. False when all are shown.
+    /// </summary>
     public bool Solve()
     {
         if (boxHintRootWidgets.Find(static outline => !outline.Owner.Active) is not { rootIndex: >= 0 } outline)
@@ -105,7 +100,9 @@ partial class PuzzleCtrl
         return true;
     }
 
-    /// <summary>The outline appears at twice its size and a quarter turn away, and shrinks into its place around its own middle.</summary>
+    /// <summary>
+    /// The outline appears at twice its size and a quarter turn away, and shrinks into its place around its own middle.
+    /// </summary>
     void StartHintAnimation(BoxRootWidgetHandler handler)
     {
         var outline = handler.Owner;
@@ -125,7 +122,9 @@ partial class PuzzleCtrl
     /// <summary>The block that covers a cell, -1 for none; nothing when the board has no such cell.</summary>
     int? OwnerOf(Point point) => boardInfos.Find(cell => cell.point == point)?.index;
 
-    /// <summary>Whatever lies on the outline's first cell covers exactly the outline, be it another block of the same shape.</summary>
+    /// <summary>
+    /// Whatever lies on the outline's first cell covers exactly the outline, be it another block of the same shape.
+    /// </summary>
     bool IsSolved(BoxRootWidgetHandler outline, int owner) =>
         owner >= 0
         && boardInfos.Count(cell => cell.index == owner) == outline.points.Count

@@ -9,15 +9,18 @@ partial class PuzzleCtrl
     void Rotate(int angle)
     {
         currentRoot!.Owner.Position = currentInitRoot!.Owner.Position with { Z = BlockDepth };
-        BoxRootWidgetHandler[] views = [currentRoot, currentShadowRoot!, currentInitRoot];
-        foreach (var view in views)
+        currentShadowRoot!.Turn(angle);
+        BoxRootWidgetHandler[] waiting = [currentRoot, currentInitRoot];
+        foreach (var view in waiting)
             view.Turn(angle);
-        KeepInTray(views);
-        foreach (var view in views)
+        KeepInTray(waiting);
+        foreach (var view in waiting)
             view.SetPoints(initPoint);
     }
 
-    /// <summary>Moves a turned block back by whole cells. An odd number of columns takes half a row with it, to stay on the grid.</summary>
+    /// <summary>
+    /// Moves a turned block back by whole cells. An odd number of columns takes half a row with it, to stay on the grid.
+    /// </summary>
     void KeepInTray(BoxRootWidgetHandler[] views)
     {
         var grid = BlockCoordinate.initCoordinate;

@@ -45,7 +45,9 @@ partial class PuzzleCtrl
     public float GetBoardTopWorldY() =>
         BoardCells().Select(static cell => cell.WorldPosition.Y).DefaultIfEmpty(float.NaN).Max() + 0.577f * BlockCoordinate.coordinate.sizeX;
 
-    /// <summary>Deals the pieces into the tray, each to the first place where it fits, and centres them there as a group.</summary>
+    /// <summary>
+    /// Deals the pieces into the tray, each to the first place where it fits, and centres them there as a group.
+    /// </summary>
     bool GeneratePixBlock(bool isClearPosition)
     {
         MeasureTray();
@@ -60,7 +62,8 @@ partial class PuzzleCtrl
         {
             foreach (var view in ViewsOf(i))
                 view.Owner.AttachKeepingWorld(Owner);
-            SetPoints(i);
+            boxRootWidgets[i].SetPoints(initPoint);
+            boxInitRootWidgets[i].SetPoints(initPoint);
         }
         CaptureTrayAnchors();
         return true;
@@ -121,12 +124,6 @@ partial class PuzzleCtrl
 
     /// <summary>The views of a piece that are turned and dealt together.</summary>
     BoxRootWidgetHandler[] ViewsOf(int piece) => [boxRootWidgets[piece], boxShadowRootWidgets[piece], boxInitRootWidgets[piece]];
-
-    void SetPoints(int piece)
-    {
-        foreach (var view in ViewsOf(piece))
-            view.SetPoints(initPoint);
-    }
 
     static void AddWorldY(BoxRootWidgetHandler widget, float deltaY) =>
         widget.Owner.WorldPosition += new Vector3(0, deltaY, 0);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Cellora;
 
 /// <summary>
-/// The board: shows a level, lets the player lay its blocks and tells its screen what happened. The screen hands it the objects that it
-/// works with.
+/// The board: shows a level, lets the player lay its blocks and tells its screen what happened. The screen hands it the objects
+/// that it works with.
 /// </summary>
 [Guarded]
 public sealed partial class PuzzleCtrl : Component

@@ -12,7 +12,10 @@ partial class DataContainer
     {
         try
         {
-            return RecordJsonReader.Read<Data.Root>(JsonFileSystem.Read(TableName));
+            var start = Clock.RealTime;
+            var root = RecordJsonReader.Read<Data.Root>(JsonFileSystem.Read(TableName));
+            Log.Info($"{TableName} Loading done - {Clock.RealTime - start}");
+            return root;
         }
         catch (IOException missing)
         {
@@ -49,6 +52,7 @@ partial class DataContainer
     public static void LoadBinaryFromFile(string fn)
     {
         Log.Info($"start loading down loaded file : {fn}");
-        instance = Decode(File.ReadAllBytes(fn), fn) ?? instance;
+        Log.Info(File.Exists(fn) ? $"File Exist : {fn}" : $"File not Exist : {fn}");
+        instance = Decode(File.ReadAllBytes(fn), "Download") ?? instance;
     }
 }

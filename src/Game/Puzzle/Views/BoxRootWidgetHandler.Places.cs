@@ -3,7 +3,9 @@ namespace Cellora;
 // Which cells of a grid the block covers when its first cell stands on a given one.
 partial class BoxRootWidgetHandler
 {
-    /// <summary>The cell of the list on which one cell of the block lands, or -1; the grid point is told in either case.</summary>
+    /// <summary>
+    /// The cell of the list on which one cell of the block lands, or -1; the grid point is told in either case.
+    /// </summary>
     public int GetItemIndex(out Point gapPoint, List<BoardInfo> boardInfos, Point currentRootPoint, int index)
     {
         var target = gapPoint = Coordinate.Move(points[index], points[0], currentRootPoint);

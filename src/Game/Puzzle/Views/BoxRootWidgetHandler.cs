@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Cellora;
 
 /// <summary>
-/// A block of a level. The board has four views of each: the one to drag, the shadow of its landing place, its empty slot in the tray
-/// and the outline of its solution.
+/// A block of a level. The board has four views of each: the one to drag, the shadow of its landing place, its empty slot in the
+/// tray and the outline of its solution.
 /// </summary>
 [Guarded]
 public sealed partial class BoxRootWidgetHandler : Component
@@ -113,6 +113,13 @@ public sealed partial class BoxRootWidgetHandler : Component
         Owner.WorldPosition += pivot - rotateRoot.Owner.WorldPosition;
     }
 
+    /// <summary>Whatever moves it ends, and nothing of a squash stays.</summary>
+    public void Stop()
+    {
+        Tweens.Kill(this);
+        LayCells();
+    }
+
     /// <summary>Puts the cells side by side around the first one, as large as the board's are now.</summary>
     public void LayCells()
     {
@@ -126,6 +133,14 @@ public sealed partial class BoxRootWidgetHandler : Component
     }
 
     public void SetShadow(bool isShow) => boxWidgets.ForEach(cell => cell.shadow.Active = isShow);
+
+    /// <summary>The shadow falls deeper the higher the block is held.</summary>
+    public Tween MoveShadow(bool isLifted, float seconds)
+    {
+        void Show(float y) => boxWidgets.ForEach(cell => cell.shadow.Y = y);
+        var end = isLifted ? -BoxWidgetHandler.LiftedShadow : -BoxWidgetHandler.RestingShadow;
+        return new ValueTween<float>(Owner, seconds, () => boxWidgets[0].shadow.Y, Show, float.Lerp, end);
+    }
 
     public void SetOutline(bool isShow) => boxWidgets.ForEach(cell => cell.outline.Active = isShow);
 
@@ -145,7 +160,9 @@ public sealed partial class BoxRootWidgetHandler : Component
         var (min, max) = (Vector3.Zero, Vector3.Zero);
         foreach (var cell in boxWidgets)
             (min, max) = (Vector3.Min(min, cell.Owner.Position), Vector3.Max(max, cell.Owner.Position));
-        return Rect.Between(new(min.X - grid.sizeX / 2, min.Y - grid.sizeY / 2), new(max.X + grid.sizeX / 2, max.Y + grid.sizeY / 2));
+        var half = new Vector3(grid.sizeX, grid.sizeY, 0) / 2;
+        (min, max) = (min - half, max + half);
+        return Rect.Between(new(min.X, min.Y), new(max.X, max.Y));
     }
 
     /// <summary>The neighbours of a cell that belong to the block: together they look like one piece.</summary>

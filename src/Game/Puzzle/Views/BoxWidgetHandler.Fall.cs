@@ -22,7 +22,9 @@ partial class BoxWidgetHandler
     public bool shouldEffect = true;
     public bool isNormal = true;
 
-    /// <summary>Holders of a burst of colour, each with one <see cref="Particles"/>. Only active ones count; the last of them wins.</summary>
+    /// <summary>
+    /// Holders of a burst of colour, each with one <see cref="Particles"/>. Only active ones count; the last of them wins.
+    /// </summary>
     public SceneObject[] clearEffectParents = [];
 
     readonly float g = -0.1f;
@@ -72,7 +74,8 @@ partial class BoxWidgetHandler
     }
 
     /// <summary>
-    /// A copy of the cell falls out of the picture and its colour bursts in the given direction; the cell itself is hidden at once.
+    /// A copy of the cell falls out of the picture and its colour bursts in the given direction; the cell itself is hidden at
+    /// once.
     /// </summary>
     public void ClearAnimation(float direction = 90)
     {

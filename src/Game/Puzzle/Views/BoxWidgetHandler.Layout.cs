@@ -4,11 +4,15 @@ namespace Cellora;
 
 partial class BoxWidgetHandler
 {
-    const float RestingShadow = 0.1f;
-    const float LiftedShadow = 0.25f;
+    /// <summary>How far below a cell its shadow falls, on the tray and under the hand.</summary>
+    public const float RestingShadow = 0.1f;
+    public const float LiftedShadow = 0.25f;
+
     const float ShadowDarkness = 0.22f;
 
-    /// <summary>Thin blocks are easier to grab when their cells reach a little beyond their edge; of two cells the nearer one counts.</summary>
+    /// <summary>
+    /// Thin blocks are easier to grab when their cells reach a little beyond their edge; of two cells the nearer one counts.
+    /// </summary>
     const float Grip = 1.2f;
 
     /// <summary>The template "widgets/BoxWidget". A cell is one unit wide.</summary>

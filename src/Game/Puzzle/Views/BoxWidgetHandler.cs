@@ -50,7 +50,9 @@ public sealed partial class BoxWidgetHandler : Component
         }
     }
 
-    /// <summary>The neighbours that belong to the same block, one bit for each, in the order of <see cref="Coordinate.Neighbours"/>.</summary>
+    /// <summary>
+    /// The neighbours that belong to the same block, one bit for each, in the order of <see cref="Coordinate.Neighbours"/>.
+    /// </summary>
     public int Sides
     {
         get => sides;
@@ -71,7 +73,7 @@ public sealed partial class BoxWidgetHandler : Component
         Tweens.Complete(Owner);
         Owner.WorldRotation = 0;
         (time, isClear, rotation) = (0, false, false);
-        picture = isInitBlock ? "block_blank" : isShadow ? BlockName[index] + TileArt.Flat : BlockName[index];
+        picture = isInitBlock ? TileArt.Blank : isShadow ? BlockName[index] + TileArt.Flat : BlockName[index];
         if (isShadow)
             sprite.Alpha = ShadowAlpha;
         this.sides = sides;

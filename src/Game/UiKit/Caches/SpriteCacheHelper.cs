@@ -30,7 +30,7 @@ public static class SpriteCacheHelper
     static SpriteCacheManager? Manager()
     {
         if (SpriteCacheManager is null)
-            Log.Error("The sprite cache is empty: add a SpriteCacheScriptable with its atlases at the start, see RuntimeGeneratedInitializer.");
+            Log.Error("The sprite cache is empty: add a SpriteCacheScriptable with its atlases at the start, see PuzzleWidgets.");
         return SpriteCacheManager;
     }
 }

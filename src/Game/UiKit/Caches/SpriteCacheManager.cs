@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>Finds pictures by name: first those it knows already, then in the atlases, in the order in which these were added.</summary>
+/// <summary>
+/// Finds pictures by name: first those it knows already, then in the atlases, in the order in which these were added.
+/// </summary>
 [Guarded(GuardFamily.Utility)]
 public sealed class SpriteCacheManager
 {

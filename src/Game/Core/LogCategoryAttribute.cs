@@ -1,0 +1,10 @@
+namespace Cellora;
+
+/// <summary>Names the category that a module's lines belong to.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class LogCategoryAttribute(string category) : Attribute
+{
+    public const string Diagnostics = "com.r7nplatform.diagnostics";
+
+    public string Category => category;
+}

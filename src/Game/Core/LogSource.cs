@@ -1,0 +1,8 @@
+namespace Cellora;
+
+public enum LogSource
+{
+    Game,
+    Module,
+    Unknown,
+}

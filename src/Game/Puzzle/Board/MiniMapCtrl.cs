@@ -1,0 +1,54 @@
+namespace Cellora;
+
+/// <summary>A small picture of a level's board that shows which of its cells are covered.</summary>
+[Guarded]
+public sealed class MiniMapCtrl : Component
+{
+    /// <summary>Its place and scale are those of the picture.</summary>
+    public SceneObject boardBg = null!;
+    public readonly List<BoardWidgetHandler> boardWidgets = [];
+    public readonly List<HinderWidgetHandler> hinderWidgets = [];
+    public Data.Level? currentlevel;
+
+    public void LoadLevel(Data.Level level)
+    {
+        Assertion.Check(level is not null, "PuzzleCtrl _level != null");
+        RemoveBoard();
+        currentlevel = level;
+        foreach (var cell in currentlevel!.level.Take(currentlevel.blockcount).SelectMany(static piece => piece))
+            boardWidgets.Add(Lay<BoardWidgetHandler>("board", cell));
+        foreach (var cell in currentlevel.hinder ?? [])
+            hinderWidgets.Add(Lay<HinderWidgetHandler>("hinder", cell));
+    }
+
+    /// <summary>One entry for each cell, piece by piece as the level has them: negative when the cell is free.</summary>
+    public void UpdateBoard(List<int> boardInfos)
+    {
+        for (var i = 0; i < boardInfos.Count; i++)
+            if (i < boardWidgets.Count)
+                boardWidgets[i].sprite.Image = SpriteCacheHelper.Get(boardInfos[i] >= 0 ? "block_grey" : TileArt.BoardCell);
+            else
+                Assertion.Check(false, $"multiplayscene boardinfo != boardwidget. i : {i}, widgetCount : {boardWidgets.Count}");
+    }
+
+    public void RemoveBoard()
+    {
+        currentlevel = null;
+        boardWidgets.ForEach(static view => view.Owner.Destroy());
+        hinderWidgets.ForEach(static view => view.Owner.Destroy());
+        boardWidgets.Clear();
+        hinderWidgets.Clear();
+    }
+
+    T Lay<T>(string name, byte cell) where T : Component
+    {
+        var (grid, level) = (BlockCoordinate.coordinate, currentlevel!);
+        var view = Widget.Create<T>()!;
+        var (x, y) = (cell % level.width, cell / level.width);
+        view.Owner.Name = name;
+        view.Owner.Position = grid.PuzzleToWorld(x, y, level.width, level.height);
+        view.Owner.Scale = grid.sizeX;
+        boardBg.Add(view.Owner);
+        return view;
+    }
+}

@@ -1,0 +1,112 @@
+namespace Cellora.Game.Tests;
+
+public sealed class BoardItemTests : BoardTest
+{
+    /// <summary>The first two pieces have the same shape.</summary>
+    static readonly string[] twins =
+    [
+        "AB",
+        "AB",
+        "CC",
+    ];
+
+    int itemsUsed;
+    int retries;
+
+    public BoardItemTests() => (BoardLinks.ItemUsed, BoardLinks.Retried) = (() => itemsUsed++, () => retries++);
+
+    [Fact]
+    public void A_hint_shows_the_next_block_that_is_not_on_its_place()
+    {
+        Load(Draw(twins));
+        var outlines = Board.boxHintRootWidgets;
+        Drag(0, outlines[1].points[0]); // a twin may take the other one's place
+        Drag(1, outlines[0].points[0]);
+        Assert.True(Board.UseHint());
+        Assert.Equal([false, false, true], outlines.Select(static outline => outline.Owner.Active));
+        Assert.False(Board.UseHint()); // it is shown once only
+        Assert.Equal(1, itemsUsed);
+
+        var home = outlines[2].Owner.Position;
+        Step(0.3f);
+        Assert.NotEqual(home, outlines[2].Owner.Position);
+        Step(0.3f);
+        Drag(2, outlines[2].points[0]);
+        Assert.True(Board.IsCleared());
+        Assert.Equal(BlockCoordinate.coordinate.PuzzleToWorld(outlines[2].points[0]).X, outlines[2].Owner.X);
+    }
+
+    [Fact]
+    public void The_remover_takes_the_largest_decoy_even_out_of_the_hand()
+    {
+        Load(Draw(twins, ["..", "X.", ".."], ["X.", "X.", "X."], [".X", ".X", ".X"]));
+        Take(3 + 1);
+        MoveTo(Board.boxHintRootWidgets[0].points[0]);
+        Assert.True(Board.UseRemover());
+        Assert.Equal([3, 5], Board.fakeRootWidgets);
+        Drop();
+        Assert.Equal(0, Board.RestCount());
+        Assert.Null(Held);
+
+        Assert.True(Board.UseRemover() && Board.UseRemover());
+        Assert.False(Board.IsFakeBlockLeft() || Board.UseRemover());
+        Assert.Equal(3, itemsUsed);
+    }
+
+    [Fact]
+    public void A_reset_takes_everything_back_and_counts_only_when_something_lay_there()
+    {
+        Load(Draw(twins));
+        Board.UseReply();
+        Assert.Equal(0, retries);
+        Drag(0, Board.boxHintRootWidgets[0].points[0]);
+        Take(1);
+        Board.UseReply();
+        Step(0.3f);
+        Step();
+        Assert.Equal((1, 0), (retries, Board.RestCount()));
+        Assert.All(Board.boxRootWidgets, block => Assert.Equal(
+            Flat(Board.boxInitRootWidgets[block.rootIndex].Owner.WorldPosition), Flat(block.Owner.WorldPosition)));
+    }
+
+    [Fact]
+    public void A_solved_level_is_shown_and_cannot_be_touched()
+    {
+        Load(Draw(twins, ["X.", "X.", "X."]), solved: true);
+        Assert.True(Board.IsCleared());
+        Take(0);
+        Assert.Null(Held);
+    }
+
+    [Fact]
+    public void The_tester_solves_block_by_block()
+    {
+        Load(Draw(twins));
+        Assert.True(Board.Solve() && Board.Solve() && Board.Solve());
+        Assert.False(Board.Solve());
+        Assert.True(Board.IsCleared());
+    }
+
+    [Fact]
+    public void In_the_tutorial_a_hand_points_from_the_next_block_to_its_place()
+    {
+        Load(Draw(twins), tutorial: true);
+        var finger = Board.finger!;
+        Assert.Equal(Flat(Board.boxRootWidgets[0].Owner.WorldPosition), Flat(finger.WorldPosition));
+        Step(0.2f);
+        Step(1);
+        Step(1);
+        Step(1);
+        Step(0.3f);
+        Assert.Equal(Flat(Board.boxHintRootWidgets[0].Owner.WorldPosition), Flat(finger.WorldPosition));
+
+        Take(0);
+        Assert.False(finger.Active);
+        MoveTo(Board.boxHintRootWidgets[0].points[0]);
+        Drop();
+        Assert.True(finger.Active && Board.boxHintRootWidgets[1].Owner.Active);
+        Drag(1, Board.boxHintRootWidgets[1].points[0]);
+        Drag(2, Board.boxHintRootWidgets[2].points[0]);
+        Assert.False(finger.Active);
+    }
+}

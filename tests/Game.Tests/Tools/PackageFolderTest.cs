@@ -1,0 +1,29 @@
+namespace Cellora.Game.Tests;
+
+/// <summary>Gives the level tools a project folder of their own.</summary>
+public abstract class PackageFolderTest : GameTest, IDisposable
+{
+    readonly DirectoryInfo project = Directory.CreateTempSubdirectory("cellora-");
+    readonly string texts = JsonFileSystem.Folder;
+
+    protected PackageFolderTest()
+    {
+        JsonFileSystem.Folder = Path.Combine(project.FullName, "Data", "text");
+        DataContainer.SetPostfix("MASTER");
+    }
+
+    protected static string Write(string path, string text)
+    {
+        var full = Path.Combine(PackageReader.AssetFolder, path);
+        WholeFile.Write(full, System.Text.Encoding.UTF8.GetBytes(text));
+        return full;
+    }
+
+    public new void Dispose()
+    {
+        JsonFileSystem.Folder = texts;
+        project.Delete(recursive: true);
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+}

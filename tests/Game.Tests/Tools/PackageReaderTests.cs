@@ -1,0 +1,51 @@
+namespace Cellora.Game.Tests;
+
+public sealed class PackageReaderTests : PackageFolderTest
+{
+    readonly PackageReader reader = new();
+
+    [Fact]
+    public void A_sheet_is_read_without_its_header_and_blank_lines()
+    {
+        var sheet = Write("LevelGenerate/Info.csv", "PACKAGE,Index\n\nA,1-10,20-25,5-7,2,true,2,5,more\nA,11,20,5,0,False,2,5\n");
+
+        var rows = reader.GetInfoListFromCSV(sheet)!;
+
+        Assert.Equal(("A", "1-10", 2, true), (rows[0].packName, rows[0].index, rows[0].fakeCount, rows[0].rotatePackage));
+        Assert.Equal((2, 5), (rows[0].minBlockTile, rows[0].maxBlockTile));
+        Assert.Equal(["A"], reader.GetPackNameList);
+        Assert.Null(reader.GetInfoListFromCSV(Write("LevelGenerate/Short.csv", "A,1-10,20-25,5-7,2,true,2")));
+    }
+
+    [Fact]
+    public void A_new_level_can_take_the_board_of_another_one_of_its_size()
+    {
+        Write("Data/text/MASTER/Star_package.txt",
+            """[{"key":"0","level":[[0,1],[4]],"width":3,"height":2},{"key":"1","level":[[0]],"width":3,"height":2}]""");
+        reader.SaveBoardCountToCSV();
+        reader.SaveBoardCountToCSV(); // replaces the lists
+
+        Assert.True(reader.InitMinMaxBoardCount());
+        Assert.Equal((1, 3), (reader.MinCountBoard, reader.MaxCountBoard));
+        var key = PackageReader.GetRandBoardKey(3)!;
+        Assert.Equal("packages.Star.levels.0", key);
+
+        var board = EditBoard.Create(1, 1, EditBoard.Outside);
+        PackageReader.SetBoardInfo(key, ref board);
+        Assert.Equal([[-1, 0], [-1, -1], [0, 0]], board);
+    }
+
+    [Fact]
+    public void Checks_name_the_file_with_a_level_that_cannot_be_played()
+    {
+        Write("Data/text/MASTER/Good_package.txt",
+            """[{"key":"packages.Good.levels.0","level":[[0]],"width":1,"height":1,"blockcount":1,"index":[0]}]""");
+        Assert.True(Validator.Validate());
+
+        Write("Data/text/MASTER/Bad_package.txt",
+            """[{"key" : "7","level":[[0],[0]],"width":1,"height":1,"blockcount":2,"index":[0,1]}]""");
+        Assert.False(Validator.ValidatePackageKey());
+        Assert.False(Validator.ValidateLevels());
+        Assert.Equal(2, Console.Count(line => line.Text.Contains("Bad_package.txt", StringComparison.Ordinal)));
+    }
+}
