@@ -4,12 +4,13 @@ namespace Cellora.Engine;
 sealed class FrameWait(Func<bool> condition, CancellationToken stop)
 {
     readonly TaskCompletionSource done = new();
+    readonly int since = Clock.Frame;
 
     public Task Task => done.Task;
 
     public void Check()
     {
-        if (done.Task.IsCompleted)
+        if (since == Clock.Frame || done.Task.IsCompleted)
             return;
 
         try

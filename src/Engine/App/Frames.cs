@@ -8,7 +8,7 @@ public static class Frames
 {
     static readonly Lock gate = new();
     static readonly FrameContext context = new();
-    static readonly List<FrameWait> endOfFrame = [];
+    static readonly List<TaskCompletionSource> endOfFrame = [];
     static List<Action> posted = [];
     static List<Action> running = [];
     static List<FrameWait> waits = [];
@@ -58,8 +58,8 @@ public static class Frames
     /// <summary>Goes on when this frame has been drawn.</summary>
     public static Task EndOfFrame()
     {
-        var wait = new FrameWait(static () => true, default);
-        endOfFrame.Add(wait);
+        var wait = new TaskCompletionSource();
+        OnMain(() => endOfFrame.Add(wait));
         return wait.Task;
     }
 
@@ -106,7 +106,7 @@ public static class Frames
         var ended = endOfFrame.ToArray();
         endOfFrame.Clear();
         foreach (var wait in ended)
-            wait.Check();
+            wait.SetResult();
     }
 
     internal static void Reset()
@@ -122,7 +122,7 @@ public static class Frames
     static Task Wait(Func<bool> condition, CancellationToken stop = default)
     {
         var wait = new FrameWait(condition, stop);
-        waits.Add(wait);
+        OnMain(() => waits.Add(wait));
         return wait.Task;
     }
 }

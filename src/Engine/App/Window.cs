@@ -105,7 +105,6 @@ public static unsafe partial class Window
         lastFrame = now;
         Renderer.Target = App.IsPaused ? null : surface.Canvas;
         App.Step(seconds);
-        FollowTextField();
         FollowTyping();
         if (!App.IsPaused)
             surface.Present();

@@ -50,5 +50,9 @@ public sealed class Camera(string name = "camera") : SceneObject(name)
     public Vector2 WorldToViewport(Vector2 point) => (point - View.Min) / View.Size;
 
     /// <summary>Its canvases go along.</summary>
-    protected override void OnPlaced() => Canvas.TouchAll();
+    protected internal override void Touch()
+    {
+        base.Touch();
+        Canvas.TouchAll();
+    }
 }

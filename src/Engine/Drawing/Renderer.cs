@@ -63,17 +63,23 @@ static class Renderer
         foreach (ref readonly var rank in list.Ranks)
         {
             ref readonly var entry = ref list[rank];
-            if (!entry.IsSeenBy(camera) || !entry.Graphic.Roams && !entry.Graphic.WorldBounds.Overlaps(seen))
+            if (!entry.IsSeenBy(camera))
                 continue;
 
-            if (entry.Clip != clip)
+            try
             {
-                clip = entry.Clip;
-                painter.Canvas.RestoreToCount(unclipped);
-                painter.Canvas.Save();
-                Clip(clip, toScreen);
+                if (!entry.Graphic.Roams && !entry.Graphic.WorldBounds.Overlaps(seen))
+                    continue;
+                if (entry.Clip != clip)
+                    Clip(clip = entry.Clip, unclipped, toScreen);
+                Draw(entry, toScreen);
             }
-            Draw(entry, toScreen);
+            catch (Exception exception)
+            {
+                Clip(clip = DrawList.NoClip, unclipped, toScreen);
+                entry.Graphic.Visible = false; // or it would fill the log, frame by frame
+                Log.Error($"Drawing {entry.Graphic}, which is hidden from now on", exception);
+            }
         }
         painter.Canvas.RestoreToCount(unclipped);
     }
@@ -87,17 +93,15 @@ static class Renderer
 
         painter.Canvas.SetMatrix(ToSkia(matrix));
         painter.Opacity = entry.Opacity;
-        var saves = painter.Canvas.SaveCount;
-        try
-        {
-            entry.Graphic.Draw(painter);
-        }
-        catch (Exception exception)
-        {
-            painter.Canvas.RestoreToCount(saves);
-            entry.Graphic.Visible = false; // or it would fill the log, frame by frame
-            Log.Error($"Drawing {entry.Graphic}, which is hidden from now on", exception);
-        }
+        entry.Graphic.Draw(painter);
+    }
+
+    /// <summary>Takes back all clips down to the state that was saved first, and sets this one.</summary>
+    static void Clip(int clip, int unclipped, Matrix3x2 toScreen)
+    {
+        painter.Canvas.RestoreToCount(unclipped);
+        painter.Canvas.Save();
+        Clip(clip, toScreen);
     }
 
     static void Clip(int clip, Matrix3x2 toScreen)

@@ -11,6 +11,7 @@ public sealed class Routine
     readonly Stack<IEnumerator> steps = [];
     readonly List<Routine> followers = [];
     object? waitsFor;
+    int waitsSince = -1;
     float waitEnd;
     bool isStepping;
 
@@ -31,11 +32,15 @@ public sealed class Routine
     /// <summary>Goes on if what it waits for is over.</summary>
     internal void Step()
     {
-        if (IsDone || isStepping || !IsWaitOver())
+        if (IsDone || isStepping)
             return;
 
         isStepping = true;
-        try { Advance(); }
+        try
+        {
+            if (IsWaitOver())
+                Advance();
+        }
         catch (Exception exception)
         {
             Log.Error($"A routine of {Owner}", exception);
@@ -60,41 +65,42 @@ public sealed class Routine
                 return;
             }
 
-            waitsFor = steps.Peek().Current;
+            (waitsFor, waitsSince) = (steps.Peek().Current, Clock.Frame);
             if (waitsFor is IEnumerator inner)
                 steps.Push(inner);
-            else if (!IsAlreadyOver())
+            else if (!HasEnded(waitsFor))
+            {
+                BeginWait();
                 return;
+            }
         }
     }
 
-    bool IsAlreadyOver()
+    void BeginWait()
     {
-        switch (waitsFor)
-        {
-            case Wait wait:
-                waitEnd = wait.Start();
-                return false;
-            case Routine other:
-                if (!other.IsDone)
-                    other.followers.Add(this);
-                return other.IsDone;
-            case Tween tween:
-                return tween.IsOver;
-            case Task task:
-                return task.IsCompleted;
-            default:
-                return false;
-        }
+        if (waitsFor is Wait wait)
+            waitEnd = wait.Start();
+        else if (waitsFor is Routine other)
+            other.followers.Add(this);
     }
 
-    bool IsWaitOver() => waitsFor switch
+    bool IsWaitOver()
     {
-        Wait wait => wait.IsOver(waitEnd),
-        Routine other => other.IsDone,
+        if (waitsFor is Routine or Tween or Task)
+            return HasEnded(waitsFor);
+        if (waitsSince == Clock.Frame && !WaitsForEndOfFrame)
+            return false; // it began in a hook of this very frame
+        return waitsFor is not Wait wait || wait.IsOver(waitEnd);
+    }
+
+    /// <summary>Whether something that goes on by itself is over; a failed task fails whoever waits for it.</summary>
+    static bool HasEnded(object? awaited) => awaited switch
+    {
+        Routine routine => routine.IsDone,
         Tween tween => tween.IsOver,
+        Task { Exception: { } failure } => throw failure,
         Task task => task.IsCompleted,
-        _ => true,
+        _ => false,
     };
 
     void End()

@@ -24,7 +24,8 @@ static class Routines
 
     public static void StopAll(Component owner)
     {
-        for (var i = 0; i < running.Count; i++)
+        var count = running.Count; // the last block of one may start another
+        for (var i = 0; i < count && i < running.Count; i++)
             if (running[i].Owner == owner)
                 running[i].Stop();
     }

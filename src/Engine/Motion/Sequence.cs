@@ -3,10 +3,12 @@ namespace Cellora.Engine;
 /// <summary>Tweens and calls on one time line. What starts at the same time runs in the order it was added.</summary>
 public sealed class Sequence : Tween
 {
+    const float BeforeStart = -1; // so that calls at 0 lie ahead
+
     readonly List<SequenceStep> steps = [];
     float length;
     float lastStart;
-    float shown;
+    float shown = BeforeStart;
 
     /// <param name="target">When this is gone, the sequence ends quietly; without it, when all that it moves is gone.</param>
     public Sequence(object? target = null) : base(target, 0) => Curve = new(Engine.Ease.Linear);
@@ -58,28 +60,21 @@ public sealed class Sequence : Tween
             step.Tween?.Complete(callbacks);
     }
 
+    protected override void ShowStart()
+    {
+        shown = BeforeStart;
+        for (var i = steps.Count - 1; i >= 0; i--)
+            steps[i].Tween?.Rewind();
+    }
+
     protected override void OnNextRound()
     {
-        if (IsYoyo)
-            steps.ForEach(static step => step.Rearm());
-        else
-            RewindSteps();
+        if (!IsYoyo)
+            ShowStart();
     }
 
     /// <summary>Nobody leads the steps any more, so whoever awaits one of them may go on.</summary>
     protected override void OnEnded() => steps.ForEach(static step => step.Tween?.Kill());
-
-    internal override void Rewind()
-    {
-        base.Rewind();
-        RewindSteps();
-    }
-
-    void RewindSteps()
-    {
-        shown = 0;
-        steps.ForEach(static step => step.Rewind());
-    }
 
     Sequence Put(SequenceStep step, float seconds)
     {

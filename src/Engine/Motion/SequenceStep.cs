@@ -3,8 +3,6 @@ namespace Cellora.Engine;
 /// <summary>A tween or a call, at its time in a sequence.</summary>
 sealed class SequenceStep(float at, Tween? tween, Action? call)
 {
-    bool isCalled;
-
     public float At => at;
 
     public Tween? Tween => tween;
@@ -18,19 +16,7 @@ sealed class SequenceStep(float at, Tween? tween, Action? call)
             else if (to >= at || from > at)
                 tween.Seek(to - at);
         }
-        else if (!isCalled && to >= at)
-        {
-            isCalled = true;
-            call!();
-        }
-    }
-
-    /// <summary>Lets a call be made again in the next round.</summary>
-    public void Rearm() => isCalled = false;
-
-    public void Rewind()
-    {
-        Rearm();
-        tween?.Rewind();
+        else if (from < at ? to >= at : to <= at && from > at)
+            Tween.Notify(call);
     }
 }

@@ -57,8 +57,12 @@ public abstract partial class Tween
             return;
         if (!callbacks)
             onComplete = null;
-        if (!isAtEnd && !IsTargetGone)
-            Finish(callbacks);
+        try
+        {
+            if (!isAtEnd && !IsTargetGone)
+                Finish(callbacks);
+        }
+        catch (Exception exception) { Log.Error($"The end of a tween of {target ?? this}", exception); }
         End();
     }
 
@@ -67,6 +71,8 @@ public abstract partial class Tween
 
     /// <summary>Shows the state at a part of one round, from 0 to 1.</summary>
     protected abstract void Show(float part);
+
+    protected virtual void ShowStart() => Show(0);
 
     /// <summary>Goes to the end without what lies on the way.</summary>
     protected virtual void ShowEnd(bool callbacks) => Show(1);
@@ -120,25 +126,41 @@ public abstract partial class Tween
 
         isAtEnd = false;
         EnterRound(float.IsInfinity(done) ? round + 1 : (int)done);
+        if (IsOver)
+            return true;
         Show(Swing(float.IsInfinity(done) ? 1 : done - (int)done));
         return false;
     }
 
-    /// <summary>Makes it ready to run again, from the values it has read the first time.</summary>
-    internal virtual void Rewind() => (isAtEnd, round) = (false, 0);
+    /// <summary>Goes back to the values it has read the first time, ready to run again.</summary>
+    internal void Rewind()
+    {
+        (isAtEnd, round) = (false, 0);
+        if (hasBegun && !IsTargetGone)
+            ShowStart();
+    }
+
+    /// <summary>Whoever listens to a tween can fail without ending it.</summary>
+    internal static void Notify(Action? action)
+    {
+        try { action?.Invoke(); }
+        catch (Exception exception) { Log.Error("What a tween called", exception); }
+    }
 
     void Start()
     {
         hasBegun = true;
-        onStart?.Invoke();
+        Notify(onStart);
         if (!IsOver)
             Begin();
     }
 
+    /// <summary>A frame rarely ends with a round, so its last bit is shown here: calls may wait there.</summary>
     void EnterRound(int next)
     {
         if (next == round)
             return;
+        Show(Swing(next > round ? 1 : 0));
         round = next;
         OnNextRound();
     }
@@ -148,12 +170,16 @@ public abstract partial class Tween
         if (!hasBegun)
             Start();
         isAtEnd = true;
-        EnterRound(Math.Max(rounds - 1, 0));
-        if (callbacks is { } run)
+        var last = Math.Max(rounds - 1, 0);
+        if (callbacks is null)
+            EnterRound(last);
+        else
+            round = last;
+        if (callbacks is { } run && Swing(1) == 1)
             ShowEnd(run);
         else
             Show(Swing(1));
-        onComplete?.Invoke();
+        Notify(onComplete);
         awaited?.TrySetResult();
     }
 

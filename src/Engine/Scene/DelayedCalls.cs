@@ -19,7 +19,8 @@ static class DelayedCalls
         if (calls.Count == 0)
             return;
 
-        for (var i = 0; i < calls.Count; i++)
+        var count = calls.Count; // one that asks for the next one at once waits for the next frame
+        for (var i = 0; i < count; i++)
             calls[i].RunIfDue();
         calls.RemoveAll(static call => call.IsOver);
     }

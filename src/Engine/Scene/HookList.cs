@@ -1,6 +1,9 @@
 namespace Cellora.Engine;
 
-/// <summary>Components that want to be called each frame. They may come and go while it runs; newcomers wait for the next frame.</summary>
+/// <summary>
+/// Components that want to be called each frame. They may come and go while it runs; newcomers wait for the next frame, and none is
+/// called before it has started.
+/// </summary>
 sealed class HookList(Action<Component> hook)
 {
     readonly List<Component?> items = [];
@@ -21,7 +24,7 @@ sealed class HookList(Action<Component> hook)
     {
         var count = items.Count;
         for (var i = 0; i < count && i < items.Count; i++)
-            if (items[i] is { IsDestroyed: false } component)
+            if (items[i] is { IsDestroyed: false, State.Started: true } component)
                 Hooks.Call(component, hook);
 
         if (!hasGaps)

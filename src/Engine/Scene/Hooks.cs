@@ -81,10 +81,8 @@ static class Hooks
     public static void RunPaused(bool paused)
     {
         foreach (var component in Scenes.FindAll<Component>())
-            if (paused)
-                Call(component, static component => component.OnPaused(true));
-            else
-                Call(component, static component => component.OnPaused(false));
+            if (!component.IsDestroyed) // by one before it
+                Call(component, component => component.OnPaused(paused));
     }
 
     public static void Reset()

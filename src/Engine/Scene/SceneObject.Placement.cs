@@ -123,7 +123,7 @@ partial class SceneObject
         Matrix3x2.Invert(World, out var inverse) ? Vector2.Transform(point, inverse) : Vector2.Zero;
 
     /// <summary>Notes that this object and all below it must work out their place again when somebody asks.</summary>
-    protected internal void Touch()
+    protected internal virtual void Touch()
     {
         if (moved)
             return;

@@ -50,7 +50,13 @@ public static class Scenes
     /// <summary>Prepares a scene while the current one goes on; see <see cref="SceneLoad"/>.</summary>
     public static SceneLoad Load(string name) => new(name);
 
-    public static void Close(SceneObject scene) => DestroyNow(scene);
+    /// <summary>When it was the current one, new objects join the one that was opened last.</summary>
+    public static void Close(SceneObject scene)
+    {
+        DestroyNow(scene);
+        if (scene == Current)
+            Current = roots.FindLast(static root => root != persistent) ?? OpenRoot("");
+    }
 
     /// <summary>The first living component or object of this type in all scenes.</summary>
     public static T? Find<T>(bool inactive = false) where T : class
@@ -111,18 +117,12 @@ public static class Scenes
         doomed.Add(component);
     }
 
-    internal static void DestroyNow(SceneObject item)
-    {
-        Bury(item);
-        Remove(item);
-    }
-
     /// <summary>Takes away what was destroyed in this frame.</summary>
     internal static void Sweep()
     {
         for (var i = 0; i < doomed.Count; i++)
             if (doomed[i] is SceneObject item)
-                Remove(item);
+                DestroyNow(item);
             else if (doomed[i] is Component component)
                 Remove(component);
         doomed.Clear();
@@ -163,8 +163,9 @@ public static class Scenes
             Bury(child);
     }
 
-    static void Remove(SceneObject item)
+    internal static void DestroyNow(SceneObject item)
     {
+        Bury(item); // once more at the end of a frame: somebody may have added to it meanwhile
         Dismantle(item);
         item.IsSceneRoot = false;
         roots.Remove(item);

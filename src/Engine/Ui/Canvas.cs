@@ -13,7 +13,12 @@ public class Canvas(string name = "canvas") : Element(name)
     /// <summary>The camera that draws it; without one, or with one that is gone, it lies above all cameras.</summary>
     public Camera? Camera
     {
-        get => IsAlive(camera) ? camera : null;
+        get
+        {
+            if (camera is { IsDestroyed: true })
+                Camera = null;
+            return camera;
+        }
         set { camera = value; Touch(); }
     }
 

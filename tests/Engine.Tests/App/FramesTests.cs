@@ -86,4 +86,27 @@ public class FramesTests : EngineTest
             App.Paused.Remove(Once);
         }
     }
+
+    [Fact]
+    public void Other_threads_may_wait_for_a_frame_too()
+    {
+        var waiting = Task.WhenAll(Enumerable.Range(0, 500).Select(_ => Task.Run(() => Frames.Next())));
+        Assert.True(SpinWait.SpinUntil(() => { Step(); return waiting.IsCompletedSuccessfully; }, 10_000));
+    }
+
+    [Fact]
+    public void Waiting_for_a_condition_costs_a_frame_wherever_it_begins()
+    {
+        Frames.Post(() => Run().Forget());
+        Step();
+        Assert.Empty(log);
+        Step();
+        Assert.Equal(["on"], log);
+
+        async Task Run()
+        {
+            await Frames.Until(() => true);
+            log.Add("on");
+        }
+    }
 }

@@ -92,6 +92,21 @@ public class DrawOrderTests : DrawingTest
         Assert.False(failing.Visible);
     }
 
+    [Fact]
+    public void What_cannot_tell_its_size_is_hidden_too()
+    {
+        Log.ToConsole = false;
+        Scenes.Add(Square(Red));
+        var shapeless = Scenes.Add(new Shapeless());
+        Assert.Equal(Red, See());
+        Assert.False(shapeless.Visible);
+    }
+
+    sealed class Shapeless : Sprite
+    {
+        public override Rect Bounds => throw new InvalidOperationException("no size");
+    }
+
     sealed class Failing : Graphic
     {
         public override Rect Bounds => new(-1, -1, 2, 2);

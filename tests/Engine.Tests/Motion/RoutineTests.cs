@@ -28,6 +28,15 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
+    public void A_frame_is_a_whole_frame_for_a_routine_that_a_hook_starts()
+    {
+        Scenes.Add(new SceneObject { new Recorder("hook", []) { WhenFrame = _ => owner.Run(Count(2)) } });
+
+        Step();
+        Assert.Equal(["count"], log);
+    }
+
+    [Fact]
     public void Waiting_for_another_routine_costs_no_frame_of_its_own()
     {
         var inner = owner.Run(Count(2));
@@ -52,6 +61,8 @@ public class RoutineTests : EngineTest
     [InlineData("deactivate")]
     [InlineData("destroy")]
     [InlineData("throw")]
+    [InlineData("wait for what throws")]
+    [InlineData("wait for a task that fails")]
     public void However_it_ends_its_last_block_runs_once(string way)
     {
         Log.ToConsole = false;
@@ -75,6 +86,10 @@ public class RoutineTests : EngineTest
                 yield return null;
                 if (way == "throw")
                     throw new InvalidOperationException("on purpose");
+                if (way == "wait for what throws")
+                    yield return Wait.Until(() => throw new InvalidOperationException("on purpose"));
+                if (way == "wait for a task that fails")
+                    yield return Task.FromException(new InvalidOperationException("on purpose"));
                 yield return Wait.Seconds(100);
             }
             finally { log.Add("finally"); }

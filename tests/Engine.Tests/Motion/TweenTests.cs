@@ -141,6 +141,54 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
+    public void A_loop_starts_with_everything_back_in_its_first_place()
+    {
+        new Sequence()
+            .Append(box.MoveXTo(1, 1, Ease.Linear))
+            .Append(box.MoveYTo(1, 1, Ease.Linear))
+            .Call(() => log.Add("round"))
+            .Loop();
+
+        Step(7, 0.3f);
+        Assert.Equal(["round"], log);
+        Assert.Equal(0.1f, box.X, 3);
+        Assert.Equal(0, box.Y);
+    }
+
+    [Fact]
+    public void Back_and_forth_a_sequence_runs_its_steps_in_the_reverse_order()
+    {
+        new Sequence()
+            .Append(box.MoveXTo(1, 1, Ease.Linear))
+            .Call(() => log.Add($"{box.Y} up"))
+            .Append(box.MoveYTo(1, 1, Ease.Linear))
+            .Loop(2, yoyo: true);
+
+        Step(10, 0.25f);
+        Assert.Equal(new Vector3(1, 0.5f, 0), box.Position);
+        Step(4, 0.25f);
+        Assert.Equal(new Vector3(0.5f, 0, 0), box.Position);
+        Assert.Equal(["0 up", "0 up"], log);
+        Step(2, 0.25f);
+        Assert.Equal(Vector3.Zero, box.Position);
+    }
+
+    [Fact]
+    public void A_callback_that_throws_stops_neither_its_sequence_nor_other_tweens()
+    {
+        Log.ToConsole = false;
+        new Sequence().Call(Fail).Append(box.MoveXTo(1, Tenth).OnStart(Fail).OnComplete(Fail)).Call(() => log.Add("went on"));
+        Step(2, Tenth);
+
+        box.MoveXTo(2, 1).OnComplete(Fail);
+        box.MoveYTo(2, 1).OnComplete(() => log.Add("ended"));
+        Tweens.Complete(box);
+        Assert.Equal(["went on", "ended"], log);
+
+        static void Fail() => throw new InvalidOperationException("on purpose");
+    }
+
+    [Fact]
     public void A_completion_may_stop_its_own_key_and_start_anew_with_it()
     {
         var rounds = 0;

@@ -96,17 +96,55 @@ public class ActivationTests : EngineTest
     }
 
     [Fact]
-    public void Only_persistent_objects_survive_another_scene()
+    public void What_joins_a_destroyed_object_goes_with_it()
     {
-        Templates.Add("menu", () => new SceneObject());
-        var passing = Scenes.Add(new SceneObject());
-        var kept = Scenes.Keep(new SceneObject());
+        var parent = Scenes.Add(new SceneObject());
+        parent.Destroy();
+        parent.Add(new SceneObject { Part("late child") });
+        log.Clear();
+        Step(2);
+        Assert.Equal(["late child started", "late child frame", "late child disabled", "late child destroyed"], log);
+    }
 
-        Scenes.Open("menu");
-        Assert.False(IsAlive(passing));
-        Assert.True(kept.ActiveInTree);
-        Assert.NotNull(Scenes.At("/menu"));
+    [Fact]
+    public void Nothing_has_its_late_hook_before_it_has_started()
+    {
+        var opened = false;
+        Scenes.Add(new SceneObject { new Recorder("opener", []) { WhenFrame = _ => Open() } });
+        Step(2);
+        Assert.Equal(["started", "late"], log);
+
+        void Open()
+        {
+            if (!opened)
+                Scenes.Add(new SceneObject { new Follower(log) });
+            opened = true;
+        }
+    }
+
+    [Fact]
+    public void A_delayed_call_may_ask_for_the_next_one_at_once()
+    {
+        var owner = Part("owner");
+        Scenes.Add(new SceneObject { owner });
+        log.Clear();
+        owner.Later(0, Again);
+        Step(2);
+        Assert.Equal(2, log.Count(static line => line == "again"));
+
+        void Again()
+        {
+            log.Add("again");
+            owner.Later(0, Again);
+        }
     }
 
     Recorder Part(string name) => new(name, log);
+
+    sealed class Follower(List<string> log) : Component
+    {
+        protected internal override void OnStarted() => log.Add("started");
+
+        protected internal override void OnLate() => log.Add("late");
+    }
 }

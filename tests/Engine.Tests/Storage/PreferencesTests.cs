@@ -35,6 +35,16 @@ public sealed class PreferencesTests : EngineTest
     }
 
     [Fact]
+    public void What_a_closing_game_writes_last_is_still_stored()
+    {
+        Preferences.UseFolder(folder);
+        App.Quitting.Add(static _ => Preferences.Set("last", 1));
+        App.End();
+        Preferences.UseFolder(folder);
+        Assert.Equal(1, Preferences.GetInt("last"));
+    }
+
+    [Fact]
     public void Everything_returns_exactly_after_a_restart()
     {
         float[] floats = [0.1f, -0f, float.MaxValue, float.Epsilon, 1f / 3, float.NaN, float.NegativeInfinity, 16777216];

@@ -39,6 +39,14 @@ public class ElementTests : EngineTest
         Near(new(12.5f, 5), corner.ToWorld(Vector2.Zero));
         Near(Screen.Size, corner.ToScreen(Vector2.Zero));
         Near(Vector2.Zero, corner.FromScreen(Screen.Size));
+
+        var rig = Scenes.Add(new SceneObject());
+        camera.AttachTo(rig);
+        rig.Y = 3;
+        Near(new(12.5f, 8), corner.ToWorld(Vector2.Zero));
+        rig.DestroyNow();
+        Assert.Null(canvas.Camera);
+        Near(Screen.Units / 96, corner.ToWorld(Vector2.Zero)); // above all cameras now, and as large as the window
     }
 
     [Fact]
@@ -50,6 +58,18 @@ public class ElementTests : EngineTest
         item.WorldPosition = new(1, 2, 0);
         Assert.Equal(Anchor.Top, item.Anchor);
         Near(new Vector2(48, 96 - 480), item.Offset);
+    }
+
+    [Fact]
+    public void An_element_keeps_its_place_in_the_world_whatever_canvas_it_moves_to()
+    {
+        var camera = Scenes.Add(new Camera { Size = 5, Position = new(3, 4, 0) });
+        var item = new Element { Anchor = Anchor.TopRight, Size = new(100, 50), Offset = new(-60, -40), Rotation = 30, Scale = 0.8f };
+        Scenes.Add(new Canvas { Camera = camera, With = { item } });
+        var before = item.WorldBounds;
+        item.AttachKeepingWorld(Scenes.Add(new Canvas()));
+        Near(before.Min, item.WorldBounds.Min);
+        Near(before.Max, item.WorldBounds.Max);
     }
 
     [Fact]

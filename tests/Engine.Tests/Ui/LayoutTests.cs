@@ -29,6 +29,49 @@ public class LayoutTests : EngineTest
         Assert.Equal(-210, first.Position.X);
     }
 
+    /// <summary>Places are kept once somebody has read them, so a change must reach all that depend on it.</summary>
+    [Fact]
+    public void Whoever_reads_whatever_when_finds_everything_at_the_same_place()
+    {
+        for (var seed = 0; seed < 300; seed++)
+        {
+            var random = new Random(seed);
+            var all = new List<Element>();
+            AddParts(new Element { Size = new(400, 400) }, 3, random, all);
+            for (var i = 0; i < 5; i++)
+            {
+                var item = all[random.Next(all.Count)];
+                item.Width = random.Next(20, 300);
+                item.Active = random.Next(4) > 0;
+                item.Scale = random.Next(1, 3);
+                _ = all[random.Next(all.Count)].World;
+            }
+
+            var places = all.ConvertAll(static item => item.ToWorld(item.Rect.Max));
+            all.ForEach(static item => item.Touch());
+            for (var i = 0; i < all.Count; i++)
+                Assert.True(Vector2.Distance(places[i], all[i].ToWorld(all[i].Rect.Max)) < 0.01f, $"{all[i]} of tree {seed}");
+        }
+    }
+
+    static void AddParts(Element parent, int depth, Random random, List<Element> all)
+    {
+        for (var i = random.Next(1, 4); i > 0; i--)
+        {
+            Element part = random.Next(4) switch
+            {
+                0 => new Column { Spacing = 4, FitsHeight = true, ChildWidth = ChildSize.Preferred },
+                1 => new Row { Spacing = 4, FitsWidth = true, ChildHeight = ChildSize.Preferred },
+                2 => new Label("text", new Font(20)),
+                _ => Box(random.Next(10, 50), random.Next(10, 50)),
+            };
+            parent.Add(part);
+            all.Add(part);
+            if (depth > 0)
+                AddParts(part, depth - 1, random, all);
+        }
+    }
+
     [Fact]
     public void A_column_is_as_high_as_its_texts_need_it_at_the_width_they_get()
     {
