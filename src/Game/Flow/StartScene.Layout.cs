@@ -80,5 +80,6 @@ partial class StartScene
     {
         board.UseRemover();
         remove.Active = board.IsFakeBlockLeft();
+        SizeTools();
     }
 }

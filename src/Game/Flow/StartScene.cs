@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Cellora;
 
-/// <summary>Plays all levels one after the other, until the game has menus.</summary>
+/// <summary>Plays all levels one after the other, from the first that isn't cleared yet, until the game has menus.</summary>
 sealed partial class StartScene : Component
 {
     // Canvas units.
@@ -31,22 +31,41 @@ sealed partial class StartScene : Component
     /// <summary>Canvas units in one unit of the world.</summary>
     float zoom = Screen.UnitsPerWorld;
 
+    static bool IsWide => Screen.Units.X >= WideScreen;
+
     protected override void OnStarted()
     {
         board.onPuzzleClear += (_, _) => Run(GoOn());
         board.fadeUI = FadeTools;
         Screen.Resized.Add(Arrange);
+        current = Math.Max(0, levels.FindIndex(static entry => !entry.Level.record.isClear));
         Load();
     }
 
     protected override void OnDestroyed() => Screen.Resized.Remove(Arrange);
 
+    /// <summary>Lets the player enjoy the finished board; a click goes on at once.</summary>
     IEnumerator GoOn()
     {
+        using var pause = new ScreenLock(); // whoever took a block off now and laid it again would clear the level twice
+        KeepClear(levels[current].Level);
         board.ClearAnimation();
-        yield return Wait.Seconds(NextLevelSeconds);
+        var passed = 0f;
+        do
+        {
+            yield return null;
+            passed += Clock.Delta;
+        }
+        while (passed < NextLevelSeconds && !Input.WentDown(MouseButton.Left));
         current = (current + 1) % levels.Count;
         Load();
+    }
+
+    static void KeepClear(Data.Level level)
+    {
+        level.record.isClear = true;
+        level.SaveContext();
+        Preferences.Save();
     }
 
     void FadeTools(float opacity, float seconds)
@@ -76,24 +95,28 @@ sealed partial class StartScene : Component
     void Arrange(Vector2 screen)
     {
         var (width, height) = (Screen.Units.X, Screen.Units.Y);
-        var isWide = width >= WideScreen;
         var room = Math.Clamp((height - Screen.Reference.Y) / 320, 0, 1);
         var (trayHeight, gap) = (float.Lerp(216, 312, room), float.Lerp(24, 40, room));
-        var trayBottom = Banner + gap + (isWide ? 0 : ToolHeight + gap);
+        var trayBottom = Banner + gap + (IsWide ? 0 : ToolHeight + gap);
         (tray.Height, tray.Y) = (trayHeight + TraySide, trayBottom - TraySide);
-        tools.Columns = isWide ? 1 : 3;
-        tools.CellSize = new(isWide ? ToolWidth : remove.Active ? (TrayWidth - 40) / 3 : (TrayWidth - 20) / 2, ToolHeight);
-        (tools.X, tools.Y) = isWide ? (SideColumn, trayBottom) : (0, Banner + gap);
-        title.X = caption.X = isWide ? -SideColumn : 0;
+        SizeTools();
+        (tools.X, tools.Y) = IsWide ? (SideColumn, trayBottom) : (0, Banner + gap);
+        title.X = caption.X = IsWide ? -SideColumn : 0;
 
         LookAtTray(trayBottom + trayHeight / 2, trayHeight, height);
-        var (bottom, top) = (trayBottom + trayHeight + gap, height - (isWide ? gap : TopBar));
+        var (bottom, top) = (trayBottom + trayHeight + gap, height - (IsWide ? gap : TopBar));
         var cells = board.BoardBounds().Size / BlockCoordinate.coordinate.sizeX;
         var cell = Math.Min(WidestCell, Math.Min((width - 72) / cells.X, (top - bottom - 40) / cells.Y)) / zoom;
         (BlockCoordinate.coordinate.sizeX, BlockCoordinate.coordinate.sizeY) = (cell, cell * 0.866f);
         board.Owner.Y = ((bottom + top) / 2 - height / 2) / zoom + camera.Y;
         board.Refit();
         board.ReanchorTrayBlocks();
+    }
+
+    void SizeTools()
+    {
+        tools.Columns = IsWide ? 1 : 3;
+        tools.CellSize = new(IsWide ? ToolWidth : remove.Active ? (TrayWidth - 40) / 3 : (TrayWidth - 20) / 2, ToolHeight);
     }
 
     /// <summary>
