@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Cellora;
 
-/// <summary>Draws the bodies of buttons: one picture for each look, state and height, whose middle stretches to the width.</summary>
+/// <summary>Draws the bodies of buttons: pictures for each look, state and height, whose middle stretches to the width.</summary>
 static class ButtonArt
 {
-    /// <summary>The solid edge below the face.</summary>
-    public const float Side = 6;
+    /// <summary>How far the solid edge reaches below the face.</summary>
+    public const float SideDepth = 6;
 
     const float PressedDepth = 4;
     const float FlatDepth = 3;
@@ -25,47 +25,54 @@ static class ButtonArt
         _ => 0,
     };
 
-    /// <summary>The name of the picture; a regular hexagon is as wide as it has to be and never stretched.</summary>
-    public static string Find(ButtonLook look, ControlState state, float height, bool isRegular)
+    /// <summary>The name of the picture of a face; a regular hexagon is as wide as it has to be and never stretched.</summary>
+    public static string Face(ButtonLook look, ControlState state, float height, bool isRegular)
     {
-        var name = string.Create(CultureInfo.InvariantCulture, $"button_{look}_{state}_{height}{(isRegular ? "_hex" : "")}");
+        var (face, edge) = FaceColors(look, state);
+        return Find($"{look}_{state}", height, isRegular, edge.Length == 0 ? [(face, 0, 0)] : [(edge, 0, 0), (face, Edge / 2, Edge)]);
+    }
+
+    /// <summary>The name of the picture of what the face stands on and sinks into.</summary>
+    public static string Side(ButtonLook look, float height, bool isRegular) =>
+        Find($"{look}_Side", height, isRegular, [(SideColor(look), 0, 0)]);
+
+    static string Find(string kind, float height, bool isRegular, (string Color, float Down, float Smaller)[] layers)
+    {
+        var name = string.Create(CultureInfo.InvariantCulture, $"button_{kind}_{height}{(isRegular ? "_hex" : "")}");
         if (drawn.Add(name))
-            Sprites.AddSvg(name, Draw(look, state, height, isRegular));
+            Sprites.AddSvg(name, Draw(height, isRegular, layers));
         return name;
     }
 
-    static string Draw(ButtonLook look, ControlState state, float height, bool isRegular)
+    static string Draw(float height, bool isRegular, (string Color, float Down, float Smaller)[] layers)
     {
         var cap = height * 0.45f; // holds the point and its rounded corners
         var width = isRegular ? height * HexOutline.Regular : 2 * cap + Middle;
         var radius = isRegular ? 0.13f * width : 0.17f * height;
-        var (face, edge, side) = Colors(look, state);
-        var depth = Depth(state);
-
-        string Layer(string color, float down, float smaller = 0) => string.Create(CultureInfo.InvariantCulture,
-            $"""<path d="{HexOutline.Path(new(width / 2, height / 2 + down), width - 2 * smaller, height - smaller, radius)}" fill="{color}"/>""");
-
-        var layers = state switch
-        {
-            ControlState.Disabled => Layer(face, depth),
-            ControlState.Pressed => Layer(side, Side) + Layer(face, depth),
-            _ => Layer(side, Side) + Layer(edge, 0) + Layer(face, Edge / 2, Edge),
-        };
+        var paths = layers.Select(layer => string.Create(CultureInfo.InvariantCulture,
+            $"""<path d="{HexOutline.Path(new(width / 2, height / 2 + layer.Down), width - 2 * layer.Smaller, height - layer.Smaller, radius)}" fill="{layer.Color}"/>"""));
         return string.Create(CultureInfo.InvariantCulture,
-            $"""<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height + Side}" viewBox="0 0 {width} {height + Side}" data-frame="{cap} 0 {cap} 0">{layers}</svg>""");
+            $"""<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="0 0 {width} {height}" data-frame="{cap} 0 {cap} 0">{string.Concat(paths)}</svg>""");
     }
 
-    static (string Face, string Edge, string Side) Colors(ButtonLook look, ControlState state) => (look, state) switch
+    static string SideColor(ButtonLook look) => look switch
     {
-        (_, ControlState.Disabled) => ("#1F515D", "", ""),
-        (ButtonLook.Amber, ControlState.Hovered) => ("#FABB47", "#FFCB66", "#B0690C"),
-        (ButtonLook.Amber, ControlState.Pressed) => ("#E79C18", "", "#B0690C"),
-        (ButtonLook.Amber, _) => ("#F5AE2E", "#FFCB66", "#B0690C"),
-        (ButtonLook.Coral, ControlState.Hovered) => ("#D0462E", "#E9684E", "#7F2214"),
-        (ButtonLook.Coral, ControlState.Pressed) => ("#B53620", "", "#7F2214"),
-        (ButtonLook.Coral, _) => ("#CB3F27", "#E9684E", "#7F2214"),
-        (_, ControlState.Hovered) => ("#296C7C", "#32798A", "#0A2933"),
-        (_, ControlState.Pressed) => ("#1C5663", "", "#0A2933"),
-        _ => ("#226270", "#32798A", "#0A2933"),
+        ButtonLook.Amber => "#B0690C",
+        ButtonLook.Coral => "#7F2214",
+        _ => "#0A2933",
+    };
+
+    static (string Face, string Edge) FaceColors(ButtonLook look, ControlState state) => (look, state) switch
+    {
+        (_, ControlState.Disabled) => ("#1F515D", ""),
+        (ButtonLook.Amber, ControlState.Hovered) => ("#FABB47", "#FFCB66"),
+        (ButtonLook.Amber, ControlState.Pressed) => ("#E79C18", ""),
+        (ButtonLook.Amber, _) => ("#F5AE2E", "#FFCB66"),
+        (ButtonLook.Coral, ControlState.Hovered) => ("#D0462E", "#E9684E"),
+        (ButtonLook.Coral, ControlState.Pressed) => ("#B53620", ""),
+        (ButtonLook.Coral, _) => ("#CB3F27", "#E9684E"),
+        (_, ControlState.Hovered) => ("#296C7C", "#32798A"),
+        (_, ControlState.Pressed) => ("#1C5663", ""),
+        _ => ("#226270", "#32798A"),
     };
 }

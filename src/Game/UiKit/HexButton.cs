@@ -8,6 +8,11 @@ public sealed class HexButton : Button
     const float IconSize = 1.3f;
     const float IconGap = 0.45f;
     const float SingleIcon = 0.54f;
+    const float PressSeconds = 0.07f;
+    const float ReleaseSeconds = 0.14f;
+
+    /// <summary>Lets a released face spring 4 % beyond its place.</summary>
+    const float Spring = 1.04f;
 
     static readonly Color disabledText = Color.Hex("#A9C9C9");
 
@@ -15,7 +20,10 @@ public sealed class HexButton : Button
     readonly SpriteImage? icon;
     readonly Label label;
 
-    SpriteImage? body;
+    SpriteImage? face;
+    SpriteImage? side;
+    float sunk;
+    Tween? sinking;
 
     public HexButton(ButtonLook look, string text, string icon = "") : base(text)
     {
@@ -63,22 +71,45 @@ public sealed class HexButton : Button
 
     protected override void ShowState()
     {
-        body = Sprites.Find(ButtonArt.Find(look, State, Height, IsRegular));
+        face = Sprites.Find(ButtonArt.Face(look, State, Height, IsRegular));
+        side = State == ControlState.Disabled ? null : Sprites.Find(ButtonArt.Side(look, Height, IsRegular));
         label.Color = Foreground;
-        label.Offset = new(icon is null ? 0 : (IconWidth + Font.Size * IconGap) / 2, -ButtonArt.Depth(State));
+        Sink(ButtonArt.Depth(State));
     }
 
     protected override void Draw(Painter painter)
     {
-        if (body is not null)
-            painter.Sliced(body, new(Rect.Left, Rect.Bottom - ButtonArt.Side, Width, Height + ButtonArt.Side), Color);
+        if (side is not null)
+            painter.Sliced(side, Lowered(ButtonArt.SideDepth), Color);
+        if (face is not null)
+            painter.Sliced(face, Lowered(sunk), Color);
         if (icon is not null)
             painter.Picture(icon, Rect.Around(IconCentre, new(IconWidth)), Foreground);
     }
 
+    /// <summary>Face, label and icon give way under the finger and spring back.</summary>
+    void Sink(float depth)
+    {
+        sinking?.Kill();
+        Show(ActiveInTree ? sunk : depth);
+        if (sunk == depth)
+            return;
+        sinking = depth > sunk
+            ? Tween.Number(sunk, depth, PressSeconds, Show, Ease.OutCubic)
+            : Tween.Number(sunk, depth, ReleaseSeconds, Show, Ease.OutBack).Overshoot(Spring);
+
+        void Show(float down)
+        {
+            sunk = down;
+            label.Offset = new(icon is null ? 0 : (IconWidth + Font.Size * IconGap) / 2, -sunk);
+        }
+    }
+
+    Rect Lowered(float depth) => new(Rect.Left, Rect.Bottom - depth, Width, Height);
+
     Vector2 IconCentre => new(
         IsRegular ? 0 : label.X - (label.PreferredSize.X + IconWidth) / 2 - Font.Size * IconGap,
-        -ButtonArt.Depth(State));
+        -sunk);
 
     Color Foreground => (look, State) switch
     {
