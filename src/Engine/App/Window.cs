@@ -57,6 +57,7 @@ public static unsafe partial class Window
         App.Start(setup);
         ShowFirstFrame();
         Sounds.Open(); // after the first picture, which does not wait for the sound system
+        Device.AskForMotion();
         while (App.IsRunning)
         {
             ReadEvents();

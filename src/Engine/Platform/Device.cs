@@ -7,7 +7,7 @@ using static SDL.SDL3;
 namespace Cellora.Engine;
 
 /// <summary>What the game may know about the computer it runs on, and the few things it may ask of it.</summary>
-public static class Device
+public static partial class Device
 {
     const string FolderVariable = "CELLORA_DATA";
     const string ProductKey = @"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS";
@@ -92,7 +92,7 @@ public static class Device
     public static bool CanOpenAddress(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto";
 
-    internal static void Reset() => (clipboard, isOnline, OpenedAddress) = ("", null, "");
+    internal static void Reset() => (clipboard, isOnline, OpenedAddress, PrefersLessMotion) = ("", null, "", false);
 
     static bool AskNetwork()
     {

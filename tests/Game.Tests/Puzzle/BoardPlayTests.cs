@@ -74,6 +74,25 @@ public sealed class BoardPlayTests : BoardTest
         Assert.Equal(Board.boxRootWidgets[1], Held);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void After_a_clear_the_next_level_looks_like_new(bool isCalm)
+    {
+        Device.PrefersLessMotion = isCalm;
+        Load(Draw(small));
+        var waiting = Looks();
+        for (var piece = 0; piece < 3; piece++)
+            Drag(piece, Board.boxHintRootWidgets[piece].points[0]);
+        Board.ClearAnimation();
+        for (var frame = 0; frame < 60; frame++)
+            Step();
+        Assert.All(Board.boxRootWidgets, static block => Assert.False(block.boxWidgets[0].Owner.ActiveInTree));
+        Load(Draw(small));
+        Assert.Equal(waiting, Looks());
+
+        (bool, float, float)[] Looks() =>
+            [.. Board.boxRootWidgets.Select(static block => (block.boxWidgets[0].Owner.ActiveInTree, block.Owner.Opacity, block.boxWidgets[0].shadow.Y))];
+    }
+
     [Fact]
     public void A_tap_turns_a_waiting_block_and_a_drag_takes_it()
     {

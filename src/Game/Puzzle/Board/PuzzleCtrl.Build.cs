@@ -104,6 +104,7 @@ partial class PuzzleCtrl
         var cells = currentlevel!.level[piece];
         view.Owner.Name = $"{name}{piece}";
         view.Owner.Active = !isShadow; // until it has something to show
+        view.Owner.Opacity = 1;
         view.Owner.AttachTo(Owner);
         view.Owner.Position = grid.PuzzleToWorld(grid.IndexToPuzzle(cells[0])) with { Z = depth };
         view.Owner.Scale = scale;
@@ -140,7 +141,7 @@ partial class PuzzleCtrl
     {
         clearing?.Stop();
         ClearRipple.End(boardBg);
-        boxRootWidgets.ForEach(static block => Tweens.Kill(block));
+        boxRootWidgets.ForEach(static block => Tweens.Kill(block.Owner));
         boxHintRootWidgets.ForEach(static outline => Tweens.Complete(outline));
     }
 }

@@ -13,6 +13,9 @@ partial class PuzzleCtrl
     /// <summary>Part of a cell's width.</summary>
     const float HopHeight = 0.08f;
 
+    /// <summary>For players who prefer less motion.</summary>
+    const float FadeSeconds = 0.12f;
+
     Routine? clearing;
 
     /// <summary>The cells hop one after the other, colour ripples past the rim of the board, and all blocks fall away.</summary>
@@ -26,6 +29,12 @@ partial class PuzzleCtrl
     IEnumerator Clear()
     {
         yield return Wait.Seconds(SnapSeconds + SettleSeconds); // the last block is still sliding into its place
+        if (Device.PrefersLessMotion)
+        {
+            boxRootWidgets.ForEach(FadeAway);
+            yield break;
+        }
+
         var size = BlockCoordinate.coordinate.sizeX;
         var origin = boxRootWidgets[currentInitRoot?.rootIndex ?? 0].Owner.WorldPosition;
         var wave = boxRootWidgets.SelectMany(static block => block.boxWidgets)
@@ -47,6 +56,12 @@ partial class PuzzleCtrl
         }
 
         float ReachedAfter(Vector3 place) => new Vector2(place.X - origin.X, place.Y - origin.Y).Length() / size * WaveSeconds;
+    }
+
+    static void FadeAway(BoxRootWidgetHandler block)
+    {
+        block.isPermitClick = false;
+        block.Owner.FadeOut(FadeSeconds, deActivate: true);
     }
 
     Dictionary<Point, int> ColorsOfBoard() => boardInfos.Where(static cell => cell.index >= 0)

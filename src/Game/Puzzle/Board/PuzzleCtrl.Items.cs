@@ -69,11 +69,7 @@ partial class PuzzleCtrl
         if (chosen == currentRoot)
             LetGo();
         chosen.RemoveLastPosition(boardInfos);
-        foreach (var cell in chosen.boxWidgets)
-        {
-            cell.shouldEffect = false;
-            cell.ClearAnimation();
-        }
+        Drop(chosen);
         BoardLinks.ItemUsed();
         return true;
     }
@@ -100,12 +96,32 @@ partial class PuzzleCtrl
         return true;
     }
 
+    static void Drop(BoxRootWidgetHandler decoy)
+    {
+        if (Device.PrefersLessMotion)
+        {
+            FadeAway(decoy);
+            return;
+        }
+        foreach (var cell in decoy.boxWidgets)
+        {
+            cell.shouldEffect = false;
+            cell.ClearAnimation();
+        }
+    }
+
     /// <summary>
     /// The outline appears at twice its size and a quarter turn away, and shrinks into its place around its own middle.
     /// </summary>
     void StartHintAnimation(BoxRootWidgetHandler handler)
     {
         var outline = handler.Owner;
+        if (Device.PrefersLessMotion)
+        {
+            outline.FadeIn(FadeSeconds);
+            return;
+        }
+
         var home = outline.Position;
         var centre = handler.CellBounds().Center;
         Show(0);
