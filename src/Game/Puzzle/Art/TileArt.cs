@@ -24,6 +24,9 @@ sealed class TileArt : SpriteAtlas
     /// <summary>The ground of the cells that a hint shows.</summary>
     public const string Hint = "block_hint";
 
+    /// <summary>What fades a hint.</summary>
+    public const string Veil = "block_veil";
+
     /// <summary>The same colour without depth, for what only shows where a block belongs.</summary>
     public const string Flat = "-flat";
 
@@ -60,6 +63,7 @@ sealed class TileArt : SpriteAtlas
             BlockedCell => Svg(0, Hexagon("#B9A479", 30, 3) + Hexagon("#EFE3C9", 30) + Hexagon("#FBF3E2", 36, 1)),
             Blank => Svg(sides, Outline(sides, "#DCCBA6") + Hexagon("#E6D8B8", 9.5f)),
             Hint => Svg(sides, Outline(sides, "#F5AE2E") + Hexagon("#FFE9BD", 16)),
+            Veil => Svg(sides, Outline(sides, "#DCCBA6"), 0),
             Preview => Svg(0, Lines("#FFFFFF", 11, 2.5f)),
             Rim => Svg(sides, Outline(sides, "#FBF3E2", 0, 19)),
             Shadow => Svg(sides, Outline(sides, "#0B1F2A"), 0),

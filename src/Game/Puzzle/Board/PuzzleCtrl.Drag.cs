@@ -14,6 +14,7 @@ partial class PuzzleCtrl
     /// <summary>From the pointer to the lowest edge of the block.</summary>
     const float Lift = 1;
     const float LiftSeconds = 0.12f;
+    const float PreviewSeconds = 0.08f;
 
     /// <summary>
     /// Where the first cell of the held block belongs, seen from the pointer; the block may still be on its way there.
@@ -134,11 +135,12 @@ partial class PuzzleCtrl
 
     void UpdateShadowPosition(Point currentRootPoint)
     {
-        lastFixedShadowPoint = currentRootPoint;
         var shadow = currentShadowRoot!.Owner;
+        if (lastFixedShadowPoint != currentRootPoint)
+            shadow.FadeIn(PreviewSeconds);
+        lastFixedShadowPoint = currentRootPoint;
         shadow.Position = BlockCoordinate.coordinate.PuzzleToWorld(currentRootPoint) with { Z = LandingDepth };
         shadow.Scale = 1;
-        shadow.Active = true;
     }
 
     void HideLanding()

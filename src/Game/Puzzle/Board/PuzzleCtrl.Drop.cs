@@ -115,8 +115,8 @@ partial class PuzzleCtrl
             return;
 
         new Sequence(block.Owner)
-            .Append(block.Owner.MoveTo(Home(), time))
-            .Join(block.Owner.ScaleTo(TrayScale, time))
+            .Append(block.Owner.MoveTo(Home(), time, Ease.InOutCubic))
+            .Join(block.Owner.ScaleTo(TrayScale, time, Ease.InOutCubic))
             .Join(block.MoveShadow(isLifted: false, time))
             .Key(block)
             .OnComplete(() =>

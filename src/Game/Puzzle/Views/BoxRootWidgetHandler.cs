@@ -138,8 +138,9 @@ public sealed partial class BoxRootWidgetHandler : Component
     public Tween MoveShadow(bool isLifted, float seconds)
     {
         void Show(float y) => boxWidgets.ForEach(cell => cell.shadow.Y = y);
+        float Start() => isLifted ? -BoxWidgetHandler.RestingShadow : boxWidgets[0].shadow.Y; // on the board it lay flat
         var end = isLifted ? -BoxWidgetHandler.LiftedShadow : -BoxWidgetHandler.RestingShadow;
-        return new ValueTween<float>(Owner, seconds, () => boxWidgets[0].shadow.Y, Show, float.Lerp, end);
+        return new ValueTween<float>(Owner, seconds, Start, Show, float.Lerp, end);
     }
 
     public void SetOutline(bool isShow) => boxWidgets.ForEach(cell => cell.outline.Active = isShow);

@@ -37,7 +37,7 @@ public sealed partial class BoxWidgetHandler : Component
 
     public Color GetColor => sprite.Color;
 
-    /// <summary>Shows a hint: the cell breathes on a ground of amber.</summary>
+    /// <summary>Shows a hint: a veil of the board's own colour comes and goes over amber.</summary>
     public bool ActiveBlink
     {
         get;
@@ -76,6 +76,7 @@ public sealed partial class BoxWidgetHandler : Component
         picture = isInitBlock ? TileArt.Blank : isShadow ? BlockName[index] + TileArt.Flat : BlockName[index];
         if (isShadow)
             sprite.Alpha = ShadowAlpha;
+        shadow.Y = -RestingShadow;
         this.sides = sides;
         Mark(isShadow);
         ShowPictures();
@@ -112,14 +113,14 @@ public sealed partial class BoxWidgetHandler : Component
 
     void ShowPictures()
     {
-        sprite.Image = Find(picture);
+        sprite.Image = Find(ActiveBlink ? TileArt.Veil : picture);
         if (Owner.Tag == BlockTag)
             (shadow.Image, outline.Image) = (Find(TileArt.Shadow), Find(TileArt.Rim));
         if (marks is { Visible: true })
         {
             marks.Image = ActiveBlink ? Find(TileArt.Hint) : SpriteCacheHelper.Get(TileArt.Preview);
             marks.Alpha = ActiveBlink ? 1 : 0.75f;
-            marks.Z = ActiveBlink ? 0.01f : -0.01f; // a hint lies under the colour, the lines of a landing place upon it
+            marks.Z = ActiveBlink ? 0.01f : -0.01f; // a hint lies under its veil, the lines of a landing place upon the colour
         }
     }
 
