@@ -15,9 +15,19 @@ public sealed class MiniMapCtrl : Component
         Assertion.Check(level is not null, "PuzzleCtrl _level != null");
         RemoveBoard();
         currentlevel = level;
+        GenerateBoard();
+        GenerateHinder();
+    }
+
+    public void GenerateBoard()
+    {
         foreach (var cell in currentlevel!.level.Take(currentlevel.blockcount).SelectMany(static piece => piece))
             boardWidgets.Add(Lay<BoardWidgetHandler>("board", cell));
-        foreach (var cell in currentlevel.hinder ?? [])
+    }
+
+    public void GenerateHinder()
+    {
+        foreach (var cell in currentlevel!.hinder ?? [])
             hinderWidgets.Add(Lay<HinderWidgetHandler>("hinder", cell));
     }
 
@@ -34,9 +44,19 @@ public sealed class MiniMapCtrl : Component
     public void RemoveBoard()
     {
         currentlevel = null;
+        ClearBoard();
+        ClearHinder();
+    }
+
+    public void ClearBoard()
+    {
         boardWidgets.ForEach(static view => view.Owner.Destroy());
-        hinderWidgets.ForEach(static view => view.Owner.Destroy());
         boardWidgets.Clear();
+    }
+
+    public void ClearHinder()
+    {
+        hinderWidgets.ForEach(static view => view.Owner.Destroy());
         hinderWidgets.Clear();
     }
 
@@ -44,9 +64,9 @@ public sealed class MiniMapCtrl : Component
     {
         var (grid, level) = (BlockCoordinate.coordinate, currentlevel!);
         var view = Widget.Create<T>()!;
-        var (x, y) = (cell % level.width, cell / level.width);
+        var point = grid.IndexToPuzzle(cell, level.width, level.height);
         view.Owner.Name = name;
-        view.Owner.Position = grid.PuzzleToWorld(x, y, level.width, level.height);
+        view.Owner.Position = grid.PuzzleToWorld(point.X, point.Y, level.width, level.height);
         view.Owner.Scale = grid.sizeX;
         boardBg.Add(view.Owner);
         return view;

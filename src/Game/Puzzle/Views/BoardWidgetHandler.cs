@@ -19,9 +19,13 @@ public sealed class BoardWidgetHandler : Component
     public Sprite sprite = null!;
     public Label txt = null!;
 
-    int idx;
+    /// <summary>The block that the label names.</summary>
+    public int idx;
+
+    /// <summary>The decoy over it; -1 for none.</summary>
+    public int fakeIdx = -1;
+
     int prevIdx = -1;
-    int fakeIdx = -1;
 
     /// <summary>The decoy that the level editor is painting; -1 for none.</summary>
     public static int FakeCursor { get; set; } = -1;

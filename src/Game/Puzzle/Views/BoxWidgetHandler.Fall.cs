@@ -10,7 +10,6 @@ partial class BoxWidgetHandler
     const float SpinSeconds = 2;
     const float Spin = 960;
     const float BlinkSpeed = 1.3f;
-    const float BurstSpread = 20;
 
     /// <summary>The fall adds up step by step, so all frame rates have to take the same steps.</summary>
     const float FallStep = 1 / 60f;
@@ -26,6 +25,10 @@ partial class BoxWidgetHandler
     /// Holders of a burst of colour, each with one <see cref="Particles"/>. Only active ones count; the last of them wins.
     /// </summary>
     public SceneObject[] clearEffectParents = [];
+
+    /// <summary>An effect that may be lent to others, and where it belongs. A theme can bring one.</summary>
+    public SceneObject? effectObj;
+    public SceneObject? effectObjOrgTr;
 
     readonly float g = -0.1f;
     float time;
@@ -73,14 +76,11 @@ partial class BoxWidgetHandler
         fallLimitY = Owner.Position.Y - FallDepth;
     }
 
-    /// <summary>
-    /// A copy of the cell falls out of the picture and its colour bursts in the given direction; the cell itself is hidden at
-    /// once.
-    /// </summary>
-    public void ClearAnimation(float direction = 90)
+    /// <summary>A copy of the cell falls out of the picture and its colour bursts; the cell itself is hidden at once.</summary>
+    public void ClearAnimation()
     {
         if (shouldEffect)
-            Burst(direction);
+            Burst();
         Sides = 0; // it leaves the block and is a tile of its own now
         var copy = Scenes.Add(Owner.Copy());
         copy.FindAllBelow<BoxCollider>().ForEach(static collider => collider.Enabled = false);
@@ -89,14 +89,23 @@ partial class BoxWidgetHandler
         Owner.Active = false;
     }
 
-    void Burst(float direction)
+    /// <summary>Puts an effect that was shown elsewhere back to its place, for the next time.</summary>
+    public void ResetPositionEffect()
     {
-        var effect = Array.Find(clearEffectParents, static parent => IsAlive(parent) && parent.Active)?.FindBelow<Particles>();
-        if (effect is null)
+        effectObj!.AttachTo(effectObjOrgTr!);
+        effectObj.Position = default;
+        effectObj.FindComponent<Particles>()?.Clear();
+        effectObj.Active = false;
+    }
+
+    void Burst()
+    {
+        var effects = clearEffectParents.Where(static parent => IsAlive(parent) && parent.Active)
+            .Select(static parent => parent.FindBelow<Particles>());
+        if (effects.FirstOrDefault(static effect => effect is not null) is not { } effect)
             return;
         var copy = (Particles)effect.Copy();
         copy.Rotation = 0;
-        copy.Direction = (direction - BurstSpread, direction + BurstSpread);
         copy.Active = true;
         Scenes.Add(copy).Destroy(FallSeconds);
     }
