@@ -69,7 +69,7 @@ partial class PuzzleCtrl
         if (chosen == currentRoot)
             LetGo();
         chosen.RemoveLastPosition(boardInfos);
-        Drop(chosen);
+        LetFall(chosen);
         BoardLinks.ItemUsed();
         return true;
     }
@@ -96,7 +96,7 @@ partial class PuzzleCtrl
         return true;
     }
 
-    static void Drop(BoxRootWidgetHandler decoy)
+    static void LetFall(BoxRootWidgetHandler decoy)
     {
         if (Device.PrefersLessMotion)
         {
