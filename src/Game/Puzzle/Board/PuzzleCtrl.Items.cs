@@ -87,6 +87,7 @@ partial class PuzzleCtrl
 
         outline.Owner.Active = true;
         var block = boxRootWidgets[outline.rootIndex];
+        Tweens.Complete(block); // it may still fly home after a reset
         foreach (var place in outline.points)
             if (block.IsValidPosition(boardInfos, place))
             {
