@@ -19,6 +19,9 @@ public static unsafe partial class Window
     /// <summary>Frames in a second while nobody can see them.</summary>
     const int HiddenRate = 10;
 
+    /// <summary>Frames in a second while all of them look the same.</summary>
+    const int CalmRate = 15;
+
     static SDL_Window* window;
     static WindowSurface surface = null!;
     static long lastFrame;
@@ -114,14 +117,14 @@ public static unsafe partial class Window
     /// <summary>The display sets the pace. Where it doesn't, or where the game wants fewer frames, the loop sleeps.</summary>
     static void Rest(long frameStart)
     {
-        var rate = App.IsPaused ? HiddenRate : DisplayRate();
+        var rate = App.IsPaused ? HiddenRate : App.IsCalm ? CalmRate : DisplayRate();
         if (FrameRate > 0)
             rate = Math.Min(rate, FrameRate);
         var left = 1.0 / rate - Stopwatch.GetElapsedTime(frameStart).TotalSeconds;
         if (left < 0.1 / rate)
             return; // that is the display's own rhythm
 
-        if (App.IsPaused)
+        if (App.IsPaused || App.IsCalm)
             SDL_WaitEventTimeout(null, (int)(left * 1000)); // so that it is there at once when it is wanted again
         else
             SDL_DelayPrecise((ulong)(left * 1e9));
