@@ -46,6 +46,20 @@ public sealed class BoardPlayTests : BoardTest
     }
 
     [Fact]
+    public void A_block_lands_where_the_hand_is_even_when_it_moves_and_lets_go_within_a_frame()
+    {
+        Load(Draw(small));
+        var outlines = Board.boxHintRootWidgets;
+        Take(0);
+        MoveTo(outlines[0].points[0]);
+        var there = Input.Pointer;
+        MoveTo(new(0, -9));
+        Input.Release(there);
+        Step();
+        Assert.Equal(outlines[0].points[0], Board.boxRootWidgets[0].place);
+    }
+
+    [Fact]
     public void A_block_that_flies_home_cannot_be_taken_but_others_can()
     {
         Load(Draw(small));

@@ -26,7 +26,7 @@ partial class PuzzleCtrl
         if (inputCancle?.Invoke() == true || IsBlocked)
             return;
         if (currentRoot is not null)
-            OnMouseUp(mousePosition); // it was let go while touches didn't count
+            Release(); // it was let go while touches didn't count
 
         lastFixedShadowPoint = null;
         var pointer = new Vector2(mousePosition.X, mousePosition.Y);

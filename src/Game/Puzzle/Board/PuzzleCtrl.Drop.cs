@@ -13,6 +13,13 @@ partial class PuzzleCtrl
     [NonTryCatchable]
     public void OnMouseUp(Vector3 mousePosition)
     {
+        OnMouseDrag(mousePosition); // a quick hand moves and lets go within one frame
+        Release();
+    }
+
+    [NonTryCatchable]
+    void Release()
+    {
         fadeUI?.Invoke(1, 0.2f);
         if (currentRoot is not { } block || IsBlocked)
             return;
