@@ -64,6 +64,7 @@ public static unsafe partial class Window
         {
             ReadEvents();
             RunFrame();
+            Rest();
         }
         App.End();
         Close();
@@ -111,16 +112,15 @@ public static unsafe partial class Window
         FollowTyping();
         if (!App.IsPaused)
             surface.Present();
-        Rest(now);
     }
 
     /// <summary>The display sets the pace. Where it doesn't, or where the game wants fewer frames, the loop sleeps.</summary>
-    static void Rest(long frameStart)
+    static void Rest()
     {
         var rate = App.IsPaused ? HiddenRate : App.IsCalm ? CalmRate : DisplayRate();
         if (FrameRate > 0)
             rate = Math.Min(rate, FrameRate);
-        var left = 1.0 / rate - Stopwatch.GetElapsedTime(frameStart).TotalSeconds;
+        var left = 1.0 / rate - Stopwatch.GetElapsedTime(lastFrame).TotalSeconds;
         if (left < 0.1 / rate)
             return; // that is the display's own rhythm
 
