@@ -3,6 +3,11 @@ namespace Cellora.Engine;
 /// <summary>The running game: its start, its frames, its pauses and its end.</summary>
 public static class App
 {
+    /// <summary>Seconds after the last stir that count as calm.</summary>
+    const float Calm = 0.3f;
+
+    static float lastStir;
+
     /// <summary>True when the window was minimised or hidden, false when it came back; strictly alternating.</summary>
     public static OrderedEvent<bool> Paused { get; } = new("Pause listener");
 
@@ -22,6 +27,9 @@ public static class App
     public static bool IsRunning { get; private set; }
 
     public static int ExitCode { get; private set; }
+
+    /// <summary>Nothing stirs. Whoever thinks about a move needs no sixty equal pictures a second.</summary>
+    internal static bool IsCalm => Clock.UnscaledTime - lastStir > Calm;
 
     public static string Name { get; internal set; } = "Cellora";
 
@@ -61,6 +69,12 @@ public static class App
 
     /// <summary>Asks the game to end; the code after the call still runs, and so does the rest of the frame.</summary>
     public static void Quit(int exitCode = 0) => (IsRunning, ExitCode) = (false, exitCode);
+
+    /// <summary>
+    /// Keeps frames following each other quickly for the next moment. Input, tweens, routines, awaitables and everything that changes
+    /// its place or colour do so by themselves; only a graphic that draws by the clock has to call it.
+    /// </summary>
+    public static void Stir() => lastStir = Clock.UnscaledTime;
 
     internal static void SetPaused(bool paused)
     {
@@ -113,7 +127,7 @@ public static class App
         Paused.Clear();
         Focused.Clear();
         Quitting.Clear();
-        (IsPaused, IsFocused, IsRunning, ExitCode) = (false, true, false, 0);
+        (IsPaused, IsFocused, IsRunning, ExitCode, lastStir) = (false, true, false, 0, 0);
         Resetting?.Invoke();
         Clock.Reset();
         Frames.Reset();

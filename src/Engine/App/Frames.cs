@@ -82,6 +82,8 @@ public static class Frames
         lock (gate)
             (posted, running) = (running, posted);
 
+        if (running.Count > 0)
+            App.Stir();
         foreach (var action in running)
         {
             try { action(); }
@@ -95,7 +97,8 @@ public static class Frames
         var count = waits.Count; // what is added meanwhile waits for the next frame
         for (var i = 0; i < count; i++)
             waits[i].Check();
-        waits.RemoveAll(static wait => wait.Task.IsCompleted);
+        if (waits.RemoveAll(static wait => wait.Task.IsCompleted) > 0)
+            App.Stir();
     }
 
     internal static void RunEndOfFrame()

@@ -19,6 +19,9 @@ public static unsafe partial class Window
     /// <summary>Frames in a second while nobody can see them.</summary>
     const int HiddenRate = 10;
 
+    /// <summary>Frames in a second while all of them look the same.</summary>
+    const int CalmRate = 15;
+
     static SDL_Window* window;
     static WindowSurface surface = null!;
     static long lastFrame;
@@ -62,6 +65,7 @@ public static unsafe partial class Window
         {
             ReadEvents();
             RunFrame();
+            Rest();
         }
         App.End();
         Close();
@@ -109,20 +113,19 @@ public static unsafe partial class Window
         FollowTyping();
         if (!App.IsPaused)
             surface.Present();
-        Rest(now);
     }
 
     /// <summary>The display sets the pace. Where it doesn't, or where the game wants fewer frames, the loop sleeps.</summary>
-    static void Rest(long frameStart)
+    static void Rest()
     {
-        var rate = App.IsPaused ? HiddenRate : DisplayRate();
+        var rate = App.IsPaused ? HiddenRate : App.IsCalm ? CalmRate : DisplayRate();
         if (FrameRate > 0)
             rate = Math.Min(rate, FrameRate);
-        var left = 1.0 / rate - Stopwatch.GetElapsedTime(frameStart).TotalSeconds;
+        var left = 1.0 / rate - Stopwatch.GetElapsedTime(lastFrame).TotalSeconds;
         if (left < 0.1 / rate)
             return; // that is the display's own rhythm
 
-        if (App.IsPaused)
+        if (App.IsPaused || App.IsCalm)
             SDL_WaitEventTimeout(null, (int)(left * 1000)); // so that it is there at once when it is wanted again
         else
             SDL_DelayPrecise((ulong)(left * 1e9));

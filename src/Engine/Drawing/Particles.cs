@@ -80,6 +80,8 @@ public class Particles : Graphic
 
     protected internal override void Draw(Painter painter)
     {
+        if (IsPlaying)
+            App.Stir();
         var now = Now;
         var round = Duration + Life.To;
         foreach (ref readonly var piece in flying.AsSpan())

@@ -16,6 +16,10 @@ static class Renderer
     static readonly Painter painter = new();
     static readonly SKRoundRect roundRect = new();
 
+    // Where everything stands and how it is coloured, as a number: another one means that something moves.
+    static HashCode look;
+    static int lastLook;
+
     /// <summary>Where the window wants its next picture; nothing is drawn without one.</summary>
     internal static SKCanvas? Target { get; set; }
 
@@ -28,6 +32,7 @@ static class Renderer
     internal static void Draw(SKCanvas canvas)
     {
         Sprites.FollowScale();
+        look = default;
         painter.Canvas = canvas;
         canvas.ResetMatrix();
         canvas.Clear(SKColors.Black);
@@ -44,6 +49,11 @@ static class Renderer
         Draw(null, Rect.Around(Vector2.Zero, Screen.Units / Screen.UnitsPerWorld));
         canvas.ResetMatrix();
         SpriteSheets.Pack();
+
+        var before = lastLook;
+        lastLook = look.ToHashCode();
+        if (lastLook != before)
+            App.Stir();
     }
 
     internal static void Reset()
@@ -91,6 +101,9 @@ static class Renderer
         if (painter.Density == 0)
             return; // scaled to nothing
 
+        look.Add(matrix);
+        look.Add(entry.Graphic.Color);
+        look.Add(entry.Opacity);
         painter.Canvas.SetMatrix(ToSkia(matrix));
         painter.Opacity = entry.Opacity;
         entry.Graphic.Draw(painter);

@@ -34,6 +34,8 @@ public static class PointerEvents
     internal static void Dispatch()
     {
         Try(static _ => LeaveWhatIsGone(), default);
+        if (Input.Events.Count > 0)
+            App.Stir();
         foreach (var item in Input.Events)
             Try(Handle, item);
     }

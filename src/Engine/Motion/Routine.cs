@@ -54,6 +54,7 @@ public sealed class Routine
 
     void Advance()
     {
+        App.Stir();
         while (!IsDone)
         {
             if (!steps.Peek().MoveNext())

@@ -10,6 +10,7 @@ public abstract partial class Tween
 {
     readonly object? target;
     readonly float seconds;
+    readonly int madeIn = Clock.Frame;
     TaskCompletionSource? awaited;
     float time;
     int round;
@@ -89,7 +90,8 @@ public abstract partial class Tween
             return;
         }
 
-        time += isUnscaled ? Clock.UnscaledDelta : Clock.Delta;
+        if (madeIn != Clock.Frame) // else the time of this frame lies before it
+            time += isUnscaled ? Clock.UnscaledDelta : Clock.Delta;
         try
         {
             if (Seek(time))

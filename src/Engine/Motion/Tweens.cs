@@ -32,6 +32,8 @@ public static class Tweens
         for (var i = 0; i < count && i < running.Count; i++)
             if (!running[i].IsOver)
                 running[i].Advance();
+        if (count > 0)
+            App.Stir();
         running.RemoveAll(static tween => tween.IsOver);
     }
 

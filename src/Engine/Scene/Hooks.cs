@@ -57,8 +57,10 @@ static class Hooks
     {
         Settle(component);
         Routines.StopAll(component);
-        if (component.State.Created)
-            Call(component, static component => component.OnDestroyed());
+        if (!component.State.Created)
+            return;
+        component.State.Created = false; // one of these hooks may destroy it once more
+        Call(component, static component => component.OnDestroyed());
     }
 
     public static void RunStarted()

@@ -8,7 +8,7 @@ public sealed class SceneLoad
 {
     const float Built = 0.9f;
 
-    internal SceneLoad(string name) => Done = Run(name);
+    internal SceneLoad(string name) => (Done = Run(name)).Forget(); // the log says why a scene never comes, whoever waits for it
 
     /// <summary>Up to 0.9 while it is being prepared, 1 when it has replaced the current scene.</summary>
     public float Progress { get; private set; }

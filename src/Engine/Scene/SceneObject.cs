@@ -98,6 +98,8 @@ public partial class SceneObject : IEnumerable
         former?.OnChildrenChanged();
         parent?.OnChildrenChanged();
         RefreshActive();
+        if (IsDestroyed && parent is not null)
+            Scenes.RemoveLater(this); // moving out of a destroyed parent saves nobody
     }
 
     /// <summary>Gives it another parent and keeps its place, turn and size in the world.</summary>

@@ -106,8 +106,10 @@ public static class Scenes
             return;
         Bury(item);
         item.Parent?.OnChildrenChanged();
-        doomed.Add(item);
+        RemoveLater(item);
     }
+
+    internal static void RemoveLater(SceneObject item) => doomed.Add(item);
 
     internal static void Destroy(Component component)
     {
@@ -165,7 +167,7 @@ public static class Scenes
 
     internal static void DestroyNow(SceneObject item)
     {
-        Bury(item); // once more at the end of a frame: somebody may have added to it meanwhile
+        Bury(item);
         Dismantle(item);
         item.IsSceneRoot = false;
         roots.Remove(item);
@@ -174,6 +176,7 @@ public static class Scenes
 
     static void Dismantle(SceneObject item)
     {
+        item.IsDestroyed = true; // it may have joined since its parent was destroyed
         foreach (var component in item.Components.ToArray())
             Remove(component);
         foreach (var child in item.Children.ToArray())
@@ -182,6 +185,7 @@ public static class Scenes
 
     static void Remove(Component component)
     {
+        component.IsDestroyed = true;
         Hooks.Destroy(component);
         component.Owner.Forget(component);
     }

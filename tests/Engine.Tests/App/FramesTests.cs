@@ -109,4 +109,32 @@ public class FramesTests : EngineTest
             log.Add("on");
         }
     }
+
+    [Fact]
+    public void Only_while_nothing_stirs_the_frames_may_slow_down()
+    {
+        using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(Screen.Width, Screen.Height));
+        Renderer.Target = surface.Canvas;
+        var box = new Cover();
+        Scenes.Add(new Canvas { box });
+        Step(30);
+        Assert.True(App.IsCalm);
+
+        Action[] stirs =
+        [
+            () => box.X++,
+            () => box.Alpha /= 2,
+            () => box.FadeTo(1, 0),
+            () => Input.Move(new(1, 1)),
+            () => Frames.Post(static () => { }),
+        ];
+        foreach (var stir in stirs)
+        {
+            stir();
+            Step();
+            Assert.False(App.IsCalm);
+            Step(30);
+            Assert.True(App.IsCalm);
+        }
+    }
 }

@@ -39,6 +39,16 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
+    public void Time_that_passed_before_it_was_made_does_not_count()
+    {
+        Frames.Post(() => box.MoveXTo(1, 1, Ease.Linear));
+        Step(1, 0.3f);
+        Assert.Equal(0, box.X);
+        Step(1, 0.3f);
+        Assert.Equal(0.3f, box.X, 3);
+    }
+
+    [Fact]
     public void A_turn_takes_the_short_way_unless_it_is_told_how_far()
     {
         box.Rotation = 350;

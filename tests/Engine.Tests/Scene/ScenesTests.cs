@@ -30,6 +30,19 @@ public class ScenesTests : EngineTest
     }
 
     [Fact]
+    public void A_scene_that_cannot_be_built_leaves_the_old_one_and_says_why()
+    {
+        Templates.Add("broken", static () => throw new InvalidOperationException("on purpose"));
+        Log.ToConsole = false;
+        Log.Written += (_, line) => log.Add(line);
+        var old = Scenes.Add(new SceneObject());
+        Scenes.Load("broken");
+        Step(3);
+        Assert.True(IsAlive(old));
+        Assert.Contains("on purpose", Assert.Single(log));
+    }
+
+    [Fact]
     public void A_scene_is_prepared_while_the_old_one_goes_on()
     {
         Templates.Add("play", () => new SceneObject { new Recorder("play", log) });
