@@ -4,7 +4,7 @@ using System.Numerics;
 
 namespace Cellora.Playing;
 
-/// <summary>Moves the mouse of the system. Places are pixels of the game's window, y up.</summary>
+/// <summary>Moves the mouse of the system and looks at the screen. Places are pixels of the game's window, y up.</summary>
 sealed class Mouse
 {
     const int Tries = 100;
@@ -20,7 +20,7 @@ sealed class Mouse
         {
             if (tries == Tries)
                 throw new TimeoutException($"There is no window '{title}'.");
-            window = (await Run("search", "--name", $"^{title}$")).Split('\n')[0];
+            window = (await Do("search", "--name", $"^{title}$")).Split('\n')[0];
             await Frames.Delay(0.1f);
         }
     }
@@ -32,12 +32,12 @@ sealed class Mouse
         for (var step = 1; step <= Steps; step++)
             commands.AddRange([.. Move(Vector2.Lerp(at, place, step / (float)Steps)), "sleep", StepSeconds]);
         at = place;
-        await Run([.. commands]);
+        await Do([.. commands]);
     }
 
-    public Task Press() => Run("mousedown", "1");
+    public Task Press() => Do("mousedown", "1");
 
-    public Task Release() => Run("mouseup", "1");
+    public Task Release() => Do("mouseup", "1");
 
     public async Task Click(Vector2 place)
     {
@@ -48,13 +48,19 @@ sealed class Mouse
         await Frames.Delay(0.1f);
     }
 
+    /// <summary>What the window shows at a place, as the eye sees it.</summary>
+    public Task<string> ColorAt(Vector2 place) =>
+        Run("import", "-silent", "-window", window, "-crop", $"1x1+{Text(place.X)}+{Text(Screen.Height - place.Y)}", "-format", "%[pixel:p{0,0}]", "info:-");
+
     string[] Move(Vector2 place) => ["mousemove", "--window", window, Text(place.X), Text(Screen.Height - place.Y)];
 
     static string Text(float pixels) => ((int)MathF.Round(pixels)).ToString(CultureInfo.InvariantCulture);
 
-    static async Task<string> Run(params string[] arguments)
+    static Task<string> Do(params string[] arguments) => Run("xdotool", arguments);
+
+    static async Task<string> Run(string program, params string[] arguments)
     {
-        using var process = Process.Start(new ProcessStartInfo("xdotool", arguments) { RedirectStandardOutput = true })!;
+        using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
         var answer = await process.StandardOutput.ReadToEndAsync();
         await process.WaitForExitAsync();
         return answer;

@@ -23,7 +23,8 @@ sealed class Player
             void Clear(float seconds, int moves) => isCleared = true;
             board.onPuzzleClear += Clear;
             await TryTools(level);
-            for (var piece = 0; piece < board.boxHintRootWidgets.Count; piece++)
+            await LayAndLook(0);
+            for (var piece = 1; piece < board.boxHintRootWidgets.Count; piece++)
                 await Lay(piece);
             await Expect("the clear", () => isCleared);
             board.onPuzzleClear -= Clear;
@@ -53,6 +54,17 @@ sealed class Player
             await Expect("an empty board", () => board.RestCount() == 0);
             await Expect("all blocks in the tray", () => board.boxRootWidgets.TrueForAll(static block => block.isPermitClick));
         }
+    }
+
+    /// <summary>The board may say what it will: the window has to show it too.</summary>
+    async Task LayAndLook(int piece)
+    {
+        var cell = ToScreen(board.boxHintRootWidgets[piece].boxWidgets[0].Owner);
+        var bare = await mouse.ColorAt(cell);
+        await Lay(piece);
+        await Frames.Delay(0.25f); // until it lies still
+        if (await mouse.ColorAt(cell) == bare)
+            throw new InvalidOperationException($"Block {piece} was laid, but the window still shows {bare} there.");
     }
 
     /// <summary>Drags a block to its place, after turning it if need be.</summary>
