@@ -24,7 +24,7 @@ partial class PuzzleCtrl
     [NonTryCatchable]
     public void OnMouseDown(Vector3 mousePosition)
     {
-        if (inputCancle?.Invoke() == true || IsBlocked)
+        if (inputCancel?.Invoke() == true || IsBlocked)
             return;
         if (currentRoot is not null)
             Release(); // it was let go while touches didn't count

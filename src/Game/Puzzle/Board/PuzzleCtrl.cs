@@ -18,7 +18,7 @@ public sealed partial class PuzzleCtrl : Component
     const float FingerDepth = -50;
 
     /// <summary>May refuse a touch.</summary>
-    public Func<bool>? inputCancle;
+    public Func<bool>? inputCancel;
 
     /// <summary>Moves so far, and whether the block lies exactly on its place in the solution.</summary>
     public event Action<int, bool>? onMouseCount;
