@@ -10,11 +10,12 @@ public sealed class Backdrop : Element
     const float CellWidth = 150;
     const float Gap = 5;
     const float Radius = 10;
-    const int Seed = 7;
 
-    /// <summary>Most cells stay empty; the others are a little lighter or darker than the ground.</summary>
-    static readonly (string Color, float Opacity, float Share)[] shades =
-        [("#FFFFFF", 0.015f, 0.2f), ("#FFFFFF", 0.03f, 0.2f), ("#000000", 0.05f, 0.2f)];
+    /// <summary>The picture grows in steps: while somebody drags the edge of the window, few frames need a new one.</summary>
+    const float Step = 160;
+
+    /// <summary>Three cells of five are a little lighter or darker than the ground.</summary>
+    static readonly (string Color, float Opacity)[] shades = [("#FFFFFF", 0.015f), ("#FFFFFF", 0.03f), ("#000000", 0.05f)];
 
     Vector2 drawnFor;
     SpriteImage? picture;
@@ -23,18 +24,18 @@ public sealed class Backdrop : Element
 
     protected override void Draw(Painter painter)
     {
-        if (drawnFor != Size)
+        var needed = new Vector2(MathF.Ceiling(Width / Step), MathF.Ceiling(Height / Step)) * Step;
+        if (drawnFor != needed)
         {
-            drawnFor = Size;
-            Sprites.AddSvg("backdrop", Drawing(Size));
+            drawnFor = needed;
+            Sprites.AddSvg("backdrop", Drawing(needed.X, needed.Y));
             picture = Sprites.Find("backdrop");
         }
-        painter.Picture(picture!, Rect, Color);
+        painter.Picture(picture!, new(0, needed.Y - Height, Width, Height), Rect, Color);
     }
 
-    static string Drawing(Vector2 size)
+    static string Drawing(float width, float height)
     {
-        var (width, height) = ((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y));
         var svg = new StringBuilder();
         svg.Append(CultureInfo.InvariantCulture, $"""
             <svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="0 0 {width} {height}">
@@ -44,12 +45,11 @@ public sealed class Backdrop : Element
             <rect width="{width}" height="{height}" fill="url(#night)"/>
             """);
 
-        var random = new Random(Seed);
         var cellHeight = CellWidth / HexOutline.Regular;
         var (columnStep, rowStep) = (CellWidth * 0.75f + Gap * 0.866f, cellHeight + Gap);
         for (var column = 0; (column - 0.5f) * columnStep < width; column++)
             for (var row = 0; (row - 1) * rowStep < height; row++)
-                if (Shade(random.NextSingle()) is var (color, opacity))
+                if (shades.ElementAtOrDefault(Shade(column, row)) is ({ } color, var opacity))
                 {
                     var centre = new Vector2(column * columnStep, (row + column % 2 / 2f) * rowStep);
                     svg.Append(CultureInfo.InvariantCulture,
@@ -58,11 +58,11 @@ public sealed class Backdrop : Element
         return svg.Append("</svg>").ToString();
     }
 
-    static (string Color, float Opacity)? Shade(float draw)
+    /// <summary>From 0 to 4: looks random, and stays the same for a cell in a window of any size.</summary>
+    static int Shade(int column, int row)
     {
-        foreach (var (color, opacity, share) in shades)
-            if ((draw -= share) < 0)
-                return (color, opacity);
-        return null;
+        var mixed = unchecked((uint)(column * 374761393 + row * 668265263));
+        mixed = unchecked((mixed ^ mixed >> 13) * 1274126177);
+        return (int)((mixed ^ mixed >> 16) % 5);
     }
 }
