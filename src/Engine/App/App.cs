@@ -29,7 +29,7 @@ public static class App
     public static int ExitCode { get; private set; }
 
     /// <summary>Nothing stirs. Whoever thinks about a move needs no sixty equal pictures a second.</summary>
-    internal static bool IsCalm => Clock.UnscaledTime - lastStir > Calm;
+    public static bool IsCalm => Clock.UnscaledTime - lastStir > Calm;
 
     public static string Name { get; internal set; } = "Cellora";
 

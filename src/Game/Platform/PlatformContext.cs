@@ -96,13 +96,20 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
                 R7NLogger.Log(string.Create(CultureInfo.InvariantCulture, $"EI] {touch.Phase} ({touch.Position.X},{touch.Position.Y})"));
     }
 
+    /// <summary>Counts only frames that the display asked for: a game at rest or out of sight draws fewer of them on purpose.</summary>
     static async Task RecordFpsAsync()
     {
         while (true)
         {
-            var (frame, time) = (Clock.Frame, Clock.RealTime);
-            await Frames.Delay(FpsInterval);
-            Profile.UpdateFPSHistory((float)Math.Round((Clock.Frame - frame) / (Clock.RealTime - time)));
+            var (frames, seconds, isAwake) = (0, 0f, false);
+            await Frames.Until(() =>
+            {
+                if (isAwake)
+                    (frames, seconds) = (frames + 1, seconds + Clock.UnscaledDelta);
+                isAwake = !App.IsCalm && !App.IsPaused;
+                return seconds >= FpsInterval;
+            });
+            Profile.UpdateFPSHistory(MathF.Round(frames / seconds));
         }
     }
 

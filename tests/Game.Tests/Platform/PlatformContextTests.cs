@@ -66,6 +66,20 @@ public sealed class PlatformContextTests : PlatformTest
     }
 
     [Fact]
+    public void The_frame_rate_is_that_of_a_game_in_motion()
+    {
+        Start(new PlatformContext());
+        for (var frame = 0; frame < 200; frame++)
+        {
+            App.Stir();
+            Step(1 / 60f);
+        }
+        for (var frame = 0; frame < 100; frame++)
+            Step(1 / 15f);
+        Assert.Equal(60, Profile.FPS);
+    }
+
+    [Fact]
     public void Developers_draw_above_everything()
     {
         Start(new PlatformContext());
