@@ -46,7 +46,7 @@ public abstract class GameTest : IDisposable
         return answer;
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         App.Reset();
         SynchronizationContext.SetSynchronizationContext(null);

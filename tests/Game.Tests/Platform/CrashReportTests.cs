@@ -2,12 +2,12 @@ namespace Cellora.Game.Tests;
 
 public sealed class CrashReportTests : PlatformTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly PlayerFolder folder = new();
     readonly CrashFile file;
 
     public CrashReportTests()
     {
-        file = new(folder, limit: 3000);
+        file = new(Device.DataFolder, limit: 3000);
         R7NLogger.DebuggerInitializer = new DebuggerInitializer();
         Debugger.DebuggerInitializer = new DebuggerInitializer();
         CrashlyticsInitializer.InitCrashlytics(file);
@@ -94,8 +94,14 @@ public sealed class CrashReportTests : PlatformTest
     {
         for (var i = 0; i < 200; i++)
             file.ReportException(new InvalidOperationException($"failure {i}."));
-        Assert.Equal(2, Directory.GetFiles(folder).Length);
-        Assert.InRange(Directory.GetFiles(folder).Sum(path => new FileInfo(path).Length), 3000, 7000);
+        Assert.Equal(2, Directory.GetFiles(Device.DataFolder).Length);
+        Assert.InRange(Directory.GetFiles(Device.DataFolder).Sum(path => new FileInfo(path).Length), 3000, 7000);
         Assert.Contains("failure 199.", Written);
+    }
+
+    public override void Dispose()
+    {
+        folder.Dispose();
+        base.Dispose();
     }
 }

@@ -91,10 +91,8 @@ public sealed class NativeInterfaceTests : GameTest
     [InlineData("de-AT", "AT")]
     public void The_country_is_the_one_of_the_system(string culture, string country)
     {
-        var before = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = new(culture);
-        try { Assert.Equal(country, NativeInterface.GetCurrentLocaleID()); }
-        finally { CultureInfo.CurrentCulture = before; }
+        Assert.Equal(country, NativeInterface.GetCurrentLocaleID());
     }
 
     [Fact]

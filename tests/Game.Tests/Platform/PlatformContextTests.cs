@@ -55,10 +55,8 @@ public sealed class PlatformContextTests : PlatformTest
     {
         Preferences.Set("lastPlayed", stored);
         Preferences.Set("installed", stored);
-        var before = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = new(culture);
-        try { Start(new PlatformContext()); }
-        finally { CultureInfo.CurrentCulture = before; }
+        Start(new PlatformContext());
 
         Assert.Equal(year, PlatformContext.Instance!.Installed.Year);
         Assert.StartsWith($"{year}-", Preferences.GetText("installed"));
@@ -100,19 +98,8 @@ public sealed class PlatformContextTests : PlatformTest
     [InlineData("""{"bundle":"game","storeType":5,"appsflyer_appid":"7","appsflyer_sdk_token":"8"}""", "game", StoreType.WindowsStore, "8")]
     public void The_configuration_says_what_this_build_is(string text, string id, StoreType store, string token)
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        var before = Resources.Folder;
-        File.WriteAllText(Path.Combine(folder, "r7nplatform.configuration.json"), text);
-        Resources.Folder = folder;
-        try
-        {
-            Assert.Equal((id, store, token), (PlatformContext.AppID, PlatformContext.StoreType, PlatformContext.ConfigurationTable.appsflyer_sdk_token));
-        }
-        finally
-        {
-            Resources.Folder = before;
-            Directory.Delete(folder, recursive: true);
-        }
+        using var files = new ResourceFolder(("r7nplatform.configuration.json", text));
+        Assert.Equal((id, store, token), (PlatformContext.AppID, PlatformContext.StoreType, PlatformContext.ConfigurationTable.appsflyer_sdk_token));
     }
 
     [Fact]
