@@ -25,6 +25,11 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color operator *(Color left, Color right) => new(left.R * right.R, left.G * right.G, left.B * right.B, left.A * right.A);
 
+    /// <summary>As <see cref="Hex"/> and drawings read it.</summary>
+    public override string ToString() => A < 1
+        ? $"#{Part(R):X2}{Part(G):X2}{Part(B):X2}{Part(A):X2}"
+        : $"#{Part(R):X2}{Part(G):X2}{Part(B):X2}";
+
     /// <summary>The same colour, this much of its opacity.</summary>
     public Color Fade(float part) => this with { A = A * part };
 

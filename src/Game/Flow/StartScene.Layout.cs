@@ -17,10 +17,10 @@ partial class StartScene
 
     public static SceneObject Layout()
     {
-        Sprites.AddSvg("tray", """
+        Sprites.AddSvg("tray", $"""
             <svg xmlns="http://www.w3.org/2000/svg" width="96" height="112" data-frame="40 56 40 40">
-            <rect y="16" width="96" height="96" rx="32" fill="#061620" fill-opacity="0.35"/>
-            <rect y="8" width="96" height="96" rx="32" fill="#B9A479"/><rect width="96" height="96" rx="32" fill="#FBF3E2"/></svg>
+            <rect y="16" width="96" height="96" rx="32" fill="{Palette.Shadow}"/>
+            <rect y="8" width="96" height="96" rx="32" fill="{Palette.Clay}"/><rect width="96" height="96" rx="32" fill="{Palette.Cream}"/></svg>
             """);
         return new StartScene().Build();
     }

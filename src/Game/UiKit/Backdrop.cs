@@ -40,7 +40,8 @@ public sealed class Backdrop : Element
         svg.Append(CultureInfo.InvariantCulture, $"""
             <svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="0 0 {width} {height}">
             <defs><linearGradient id="night" x1="0" y1="0" x2="0" y2="1">
-            <stop offset="0" stop-color="#1A5763"/><stop offset="0.45" stop-color="#113F4B"/><stop offset="1" stop-color="#0A2430"/>
+            <stop offset="0" stop-color="{Palette.NightTop}"/><stop offset="0.45" stop-color="{Palette.NightMiddle}"/>
+            <stop offset="1" stop-color="{Palette.NightBottom}"/>
             </linearGradient></defs>
             <rect width="{width}" height="{height}" fill="url(#night)"/>
             """);

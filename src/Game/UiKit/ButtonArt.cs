@@ -29,14 +29,14 @@ static class ButtonArt
     public static string Face(ButtonLook look, ControlState state, float height, bool isRegular)
     {
         var (face, edge) = FaceColors(look, state);
-        return Find($"{look}_{state}", height, isRegular, edge.Length == 0 ? [(face, 0, 0)] : [(edge, 0, 0), (face, Edge / 2, Edge)]);
+        return Find($"{look}_{state}", height, isRegular, edge is { } light ? [(light, 0, 0), (face, Edge / 2, Edge)] : [(face, 0, 0)]);
     }
 
     /// <summary>The name of the picture of what the face stands on and sinks into.</summary>
     public static string Side(ButtonLook look, float height, bool isRegular) =>
         Find($"{look}_Side", height, isRegular, [(SideColor(look), 0, 0)]);
 
-    static string Find(string kind, float height, bool isRegular, (string Color, float Down, float Smaller)[] layers)
+    static string Find(string kind, float height, bool isRegular, (Color Color, float Down, float Smaller)[] layers)
     {
         var name = string.Create(CultureInfo.InvariantCulture, $"button_{kind}_{height}{(isRegular ? "_hex" : "")}");
         if (drawn.Add(name))
@@ -44,7 +44,7 @@ static class ButtonArt
         return name;
     }
 
-    static string Draw(float height, bool isRegular, (string Color, float Down, float Smaller)[] layers)
+    static string Draw(float height, bool isRegular, (Color Color, float Down, float Smaller)[] layers)
     {
         var cap = height * 0.45f; // holds the point and its rounded corners
         var width = isRegular ? height * HexOutline.Regular : 2 * cap + Middle;
@@ -55,24 +55,24 @@ static class ButtonArt
             $"""<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="0 0 {width} {height}" data-frame="{cap} 0 {cap} 0">{string.Concat(paths)}</svg>""");
     }
 
-    static string SideColor(ButtonLook look) => look switch
+    static Color SideColor(ButtonLook look) => look switch
     {
-        ButtonLook.Amber => "#B0690C",
-        ButtonLook.Coral => "#7F2214",
-        _ => "#0A2933",
+        ButtonLook.Amber => Palette.Rust,
+        ButtonLook.Coral => Palette.CoralDark,
+        _ => Color.Hex("#0A2933"),
     };
 
-    static (string Face, string Edge) FaceColors(ButtonLook look, ControlState state) => (look, state) switch
+    static (Color Face, Color? Edge) FaceColors(ButtonLook look, ControlState state) => (look, state) switch
     {
-        (_, ControlState.Disabled) => ("#1F515D", ""),
-        (ButtonLook.Amber, ControlState.Hovered) => ("#FABB47", "#FFCB66"),
-        (ButtonLook.Amber, ControlState.Pressed) => ("#E79C18", ""),
-        (ButtonLook.Amber, _) => ("#F5AE2E", "#FFCB66"),
-        (ButtonLook.Coral, ControlState.Hovered) => ("#D0462E", "#E9684E"),
-        (ButtonLook.Coral, ControlState.Pressed) => ("#B53620", ""),
-        (ButtonLook.Coral, _) => ("#CB3F27", "#E9684E"),
-        (_, ControlState.Hovered) => ("#296C7C", "#32798A"),
-        (_, ControlState.Pressed) => ("#1C5663", ""),
-        _ => ("#226270", "#32798A"),
+        (_, ControlState.Disabled) => (Color.Hex("#1F515D"), null),
+        (ButtonLook.Amber, ControlState.Hovered) => (Color.Hex("#FABB47"), Palette.Honey),
+        (ButtonLook.Amber, ControlState.Pressed) => (Color.Hex("#E79C18"), null),
+        (ButtonLook.Amber, _) => (Palette.Amber, Palette.Honey),
+        (ButtonLook.Coral, ControlState.Hovered) => (Color.Hex("#D0462E"), Palette.CoralLight),
+        (ButtonLook.Coral, ControlState.Pressed) => (Color.Hex("#B53620"), null),
+        (ButtonLook.Coral, _) => (Palette.Coral, Palette.CoralLight),
+        (_, ControlState.Hovered) => (Color.Hex("#296C7C"), Palette.Tide),
+        (_, ControlState.Pressed) => (Color.Hex("#1C5663"), null),
+        _ => (Palette.Lagoon, Palette.Tide),
     };
 }

@@ -33,9 +33,13 @@ public static class Palette
 
     /// <summary>The one next step, and what was won.</summary>
     public static readonly Color Amber = Color.Hex("#F5AE2E");
+    public static readonly Color Honey = Color.Hex("#FFCB66");
+    public static readonly Color Rust = Color.Hex("#B0690C");
 
     /// <summary>Loss, warning, news.</summary>
     public static readonly Color Coral = Color.Hex("#CB3F27");
+    public static readonly Color CoralLight = Color.Hex("#E9684E");
+    public static readonly Color CoralDark = Color.Hex("#7F2214");
     public static readonly Color CoralText = Color.Hex("#B03420");
 
     /// <summary>Below panels: a solid edge, never a blur.</summary>

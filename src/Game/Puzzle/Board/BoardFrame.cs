@@ -41,13 +41,17 @@ static class BoardFrame
         var path = new StringBuilder();
         foreach (var centre in centres)
             path.Append(CultureInfo.InvariantCulture, $"M{centre.X + TileShape.Width / 2:0.##} {centre.Y:0.##}{Hexagon}");
-        string Layer(string color, float down, float opacity = 1) => string.Create(CultureInfo.InvariantCulture, $"""
-            <g opacity="{opacity}"><path d="{path}" transform="translate(0 {down})" fill="{color}" stroke="{color}" stroke-width="{Rim}"/></g>
-            """);
+        string Layer(Color color, float down)
+        {
+            var solid = color with { A = 1 }; // area and rim overlap, so only both together let the table shine through
+            return string.Create(CultureInfo.InvariantCulture, $"""
+                <g opacity="{color.A}"><path d="{path}" transform="translate(0 {down})" fill="{solid}" stroke="{solid}" stroke-width="{Rim}"/></g>
+                """);
+        }
         return string.Create(CultureInfo.InvariantCulture, $"""
             <svg xmlns="http://www.w3.org/2000/svg" width="{half.X}" height="{half.Y}" stroke-linejoin="round"
                 viewBox="{-half.X} {-half.Y} {2 * half.X} {2 * half.Y}">
-            {Layer("#061620", Shadow, 0.35f)}{Layer("#B9A479", Side)}{Layer("#FBF3E2", 0)}</svg>
+            {Layer(Palette.Shadow, Shadow)}{Layer(Palette.Clay, Side)}{Layer(Palette.Cream, 0)}</svg>
             """);
     }
 }
