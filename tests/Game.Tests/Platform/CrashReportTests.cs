@@ -36,6 +36,18 @@ public sealed class CrashReportTests : PlatformTest
             Assert.Single(Written.Split('\n'), line => line.Contains(text));
     }
 
+    [Fact]
+    public void What_fails_in_every_frame_is_reported_once()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            Step();
+            R7NLogger.LogError("no such level");
+            R7NLogger.LogError(new InvalidDataException("no such block"));
+        }
+        Assert.Equal(2, Directory.GetFiles(Device.DataFolder).Sum(path => File.ReadLines(path).Count(line => line.StartsWith("====", StringComparison.Ordinal))));
+    }
+
     [Theory]
     [InlineData(null, false)]
     [InlineData("warning", true)]

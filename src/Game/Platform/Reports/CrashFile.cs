@@ -10,13 +10,16 @@ namespace Cellora;
 public sealed partial class CrashFile(string folder, long limit = 256 * 1024) : ICrashReporter
 {
     const int Breadcrumbs = 30;
+    const int KnownFailures = 10;
 
     static readonly string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
 
     readonly Lock gate = new();
     readonly CircularQueue<string> breadcrumbs = new(Breadcrumbs);
     readonly SortedDictionary<string, string> facts = [];
-    string lastFailure = "";
+
+    /// <summary>The newest ones. What fails in every frame would push everything else out of the file.</summary>
+    readonly CircularQueue<string> known = new(KnownFailures);
 
     public string FilePath { get; } = Path.Combine(folder, "crash-reports.txt");
 
@@ -39,12 +42,13 @@ public sealed partial class CrashFile(string folder, long limit = 256 * 1024) : 
     public void ReportException(Exception exception)
     {
         var failure = exception.ToString();
+        var sameInEveryFrame = FrameNumber().Replace(failure, "");
         lock (gate)
         {
-            if (failure == lastFailure)
-                return; // what fails in every frame would push everything else out
-            lastFailure = failure;
             breadcrumbs.Remove(exception.Message.Trim()); // an error that was only logged is its own last breadcrumb
+            if (known.Contains(sameInEveryFrame))
+                return;
+            known.Add(sameInEveryFrame);
             var time = Clock.UtcNow.ToString("u", CultureInfo.InvariantCulture);
             var about = string.Join(' ', facts.Where(fact => fact.Value != "").Select(fact => $"{fact.Key}={fact.Value}"));
             Write(string.Join('\n', [$"==== {time} {about}", .. breadcrumbs.Select(line => $"- {line}"), failure, ""]));
@@ -66,6 +70,10 @@ public sealed partial class CrashFile(string folder, long limit = 256 * 1024) : 
             text = text.Replace(home, "~", StringComparison.OrdinalIgnoreCase);
         return HeaderOrLogin().Replace(Secret().Replace(text, "$1***"), "$1***");
     }
+
+    /// <summary>How lines of the loggers begin on the main thread.</summary>
+    [GeneratedRegex(@"^M\|\d+\|")]
+    private static partial Regex FrameNumber();
 
     /// <summary>What follows a word such as "token=" or "Bearer", in addresses, headers and JSON.</summary>
     [GeneratedRegex("""
