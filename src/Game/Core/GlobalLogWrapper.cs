@@ -3,6 +3,8 @@ namespace Cellora;
 /// <summary>What stands around texts that are wrapped for the log.</summary>
 public static class GlobalLogWrapper
 {
+    static GlobalLogWrapper() => App.Resetting += Reset;
+
     public static string? Prefix { get; set; }
 
     public static string? Postfix { get; set; }

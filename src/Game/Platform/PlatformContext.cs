@@ -12,7 +12,7 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
     const string InstalledKey = "installed";
     const float FpsInterval = 2;
 
-    static PlatformContext() => App.Resetting += () => (Instance, configurationTable) = (null, null);
+    static PlatformContext() => App.Resetting += () => (Instance, configurationTable, HidePlatformContextMenu) = (null, null, false);
 
     /// <summary>None before the platform's start has come to its modules.</summary>
     public static PlatformContext? Instance { get; private set; }

@@ -6,6 +6,8 @@ public static class CrashlyticsInitializer
     static readonly DebuggerInitializer gate = new();
     static ICrashReporter? reporter;
 
+    static CrashlyticsInitializer() => App.Resetting += () => reporter = null;
+
     /// <summary>Called once, before the first scene.</summary>
     public static void InitCrashlytics(ICrashReporter crashReporter)
     {
