@@ -36,6 +36,13 @@ public abstract class GameTest : IDisposable
         App.Step(seconds);
     }
 
+    /// <summary>So many seconds in frames of an ordinary length: game time never jumps further than a part of a second.</summary>
+    protected void Pass(float seconds)
+    {
+        for (; seconds > 0; seconds -= 0.05f)
+            Step(Math.Min(seconds, 0.05f));
+    }
+
     /// <summary>What a worker thread gets for an answer; the test waits for it without the frame loop.</summary>
     protected static T OnOtherThread<T>(Func<T> read)
     {

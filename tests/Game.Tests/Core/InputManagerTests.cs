@@ -59,7 +59,7 @@ public sealed class InputManagerTests : GameTest
     {
         for (var i = 0; i < 2; i++)
         {
-            Wait(i == 0 ? 1 : seconds);
+            Pass(i == 0 ? 1 : seconds);
             Input.KeyDown(Key.Escape);
             Input.KeyUp(Key.Escape);
             Step(0);
@@ -72,11 +72,5 @@ public sealed class InputManagerTests : GameTest
         heard.Clear();
         Step();
         Assert.Equal(events, heard);
-    }
-
-    void Wait(float seconds)
-    {
-        for (; seconds > 0; seconds -= 0.1f)
-            Step(Math.Min(seconds, 0.1f));
     }
 }

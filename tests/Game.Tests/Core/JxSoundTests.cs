@@ -109,10 +109,4 @@ public sealed class JxSoundTests : GameTest
     static IEnumerable<SoundSource> Running => Scenes.FindAll<SoundSource>().Where(static source => source.IsPlaying);
 
     static float Volume(string clip) => Running.Single(source => source.Clip!.Name == clip).Volume;
-
-    void Pass(float seconds)
-    {
-        for (; seconds > 0; seconds -= 0.05f)
-            Step(Math.Min(seconds, 0.05f));
-    }
 }

@@ -113,8 +113,7 @@ public sealed class NativeInterfaceTests : GameTest
         foreach (var free in new[] { 50, 40, 500, 60 })
         {
             system.FreeMemory = free;
-            for (var second = 0f; second < 11; second += 0.25f)
-                Step(0.25f);
+            Pass(11);
         }
         Assert.Equal(
             ["MemoryReporter.OnTrimMemory(95) : 100/1000mb", "MemoryReporter.OnTrimMemory(94) : 100/1000mb"],

@@ -52,12 +52,12 @@ public sealed class ProfileTests : PlatformTest
     public void The_time_of_a_day_grows_until_midnight()
     {
         Start();
-        Play(10);
+        Pass(10);
         Assert.Equal(10, Profile.DailySessionTime, 1);
-        Play(10);
+        Pass(10);
         Assert.Equal(20, Profile.DailySessionTime, 1);
         Profile.UpdateSessionStartTime();
-        Play(5);
+        Pass(5);
         Time.Advance(24 * 60 * 60);
         Assert.Equal(5, Profile.DailySessionTime, 1);
     }
@@ -93,12 +93,6 @@ public sealed class ProfileTests : PlatformTest
         await Profile.GetUserCountry();
         await Profile.GetUserCountry();
         Assert.Equal((2, country), (asked, Profile.UserCountry));
-    }
-
-    void Play(int seconds)
-    {
-        for (var i = 0; i < seconds * 10; i++)
-            Step(0.1f);
     }
 
     sealed class Listener : Component, IMessageReceiver

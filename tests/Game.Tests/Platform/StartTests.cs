@@ -72,6 +72,7 @@ public sealed class StartTests : PlatformTest
     Found StartIn(string folder, Action play)
     {
         App.Reset();
+        Log.ToConsole = false;
         Clock.Wall = Time;
         Preferences.UseFolder(folder);
         Start(new PlatformContext());

@@ -19,8 +19,7 @@ public sealed class TaskTests : GameTest
         Assert.Single(done);
         Step();
         Assert.Equal("second frame", done[^1]);
-        for (var i = 0; i < 10; i++)
-            Step(0.1f);
+        Pass(1);
         Assert.Equal("a second", done[^1]);
     }
 

@@ -34,8 +34,7 @@ public sealed class EffectTests : GameTest
         string name, Func<SceneObject, Tween?> start, Vector3 place, Vector2 size, float turn, float opacity)
     {
         var tween = start(picture)!;
-        for (var i = 0; i < 200; i++)
-            Step();
+        Pass(3);
         Assert.True(tween.IsOver, name);
         Assert.Equal(place, picture.Position);
         Assert.True(Vector2.Distance(size, picture.ScaleXY) < 0.001f, $"{name} leaves the size {picture.ScaleXY}");
