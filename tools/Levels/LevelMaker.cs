@@ -8,8 +8,11 @@ public sealed class LevelMaker(BoardBook book)
     const int BlockAttempts = 60;
     const int SolverLimit = 20000;
 
+    /// <summary>A drawn board may differ from the planned size by as many cells.</summary>
+    const int DrawingSlack = 6;
+
     /// <summary>This close to the wanted effort nobody feels the difference.</summary>
-    const double CloseEnough = 1.08;
+    const double CloseEnough = 1.15;
 
     /// <summary>The same for ever for the same level; another attempt makes another one.</summary>
     public Puzzle Make(PackagePlan plan, int number, int attempt)
@@ -64,20 +67,23 @@ public sealed class LevelMaker(BoardBook book)
         return solver.GaveUp ? null : puzzle with { Effort = solver.Effort };
     }
 
-    /// <summary>The next drawing of this kind or, where there are none left, a board that is grown.</summary>
+    /// <summary>
+    /// A board drawn by hand, if there are some of this kind and about this size, or one that is grown. A package of a
+    /// single kind shows its drawings in order, from A to Z.
+    /// </summary>
     (string Name, int[][]? Board) ChooseBoard(PackagePlan plan, int number, string kind, int cells, Random random)
     {
-        if (book.Of(kind) is { Length: > 0 } drawn)
-        {
-            if (plan.Boards.Length > 1) // a package of its own shows them in order, from A to Z
-                new SeededRandom(Seed(plan.Name)).Shuffle(drawn);
-            var turn = Enumerable.Range(0, number - 1).Count(other => plan.Boards[other % plan.Boards.Length] == kind);
-            if (turn < drawn.Length)
-                return drawn[turn];
-            kind = "mirror";
-        }
+        var drawn = book.Of(kind);
+        if (plan.Boards.Length == 1 && number <= drawn.Length)
+            return drawn[number - 1];
+        drawn = Array.FindAll(drawn, board => Math.Abs(EditBoard.Count(board.Cells, EditBoard.Free) - cells) <= DrawingSlack);
+        if (plan.Boards.Length > 1 && drawn.Length > 0)
+            return drawn[random.Next(drawn.Length)];
         var symmetries = Array.FindAll(BoardSymmetry.All, symmetry => symmetry.Suits(kind));
-        return (kind, BoardShapes.Grow(random, symmetries[random.Next(symmetries.Length)], cells, isRing: kind == "ring"));
+        if (symmetries.Length == 0)
+            return ChooseBoard(plan, number, "mirror", cells, random);
+        var symmetry = symmetries[random.Next(symmetries.Length)];
+        return (kind, BoardShapes.Grow(random, symmetry, cells, isRing: kind == "ring"));
     }
 
     static ulong Seed(string name)

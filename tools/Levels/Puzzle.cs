@@ -29,10 +29,11 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
         get
         {
             var pieces = Array.ConvertAll(Pieces, piece => BlockShape.Of(piece, Width));
-            var alike = pieces.Length - pieces.Select(LeastShape).Distinct().Count();
-            var equal = Rotates ? alike : pieces.Length - pieces.Select(BlockShape.Signature).Distinct().Count();
-            var mayHaveLine = pieces.All(piece => piece.Length <= 4); // there are few other small shapes
-            return equal == 0 && alike <= pieces.Length / 4 && pieces.Count(IsLine) <= (mayHaveLine ? 1 : 0);
+            var lines = pieces.All(piece => piece.Length <= 4) ? 1 : 0; // there are few other small shapes
+            var alike = Rotates ? 0 : pieces.Length / 4;
+            return pieces.Select(BlockShape.Signature).Distinct().Count() == pieces.Length
+                && pieces.Count(IsLine) <= lines
+                && pieces.Select(LeastShape).Distinct().Count() >= pieces.Length - alike;
         }
     }
 
