@@ -14,27 +14,29 @@ public sealed class LevelMaker(BoardBook book)
     /// <summary>This close to the wanted effort nobody feels the difference.</summary>
     const double CloseEnough = 1.15;
 
-    /// <summary>The same for ever for the same level; another attempt makes another one.</summary>
-    public Puzzle Make(PackagePlan plan, int number, int attempt)
+    /// <summary>The same for ever for the same level, as long as others take the same <see cref="Puzzle.Keys"/>.</summary>
+    public Puzzle Make(PackagePlan plan, int number, HashSet<string> taken)
     {
-        var random = new SeededRandom(Seed($"{plan.Name}.{number}.{attempt}"));
+        var random = new SeededRandom(Seed($"{plan.Name}.{number}"));
         var target = plan.EffortOf(number);
-        var cells = plan.CellsOf(number) + attempt / 3; // there are few small boards: a larger one is new
         Puzzle? best = null;
         for (var i = 0; i < MaxBoards && (best == null || Distance(best) > CloseEnough); i++)
         {
             // Some kinds have few boards of a size, or only far too easy ones. Mirrored ones never run dry.
             var isTooFar = best == null || (Distance(best) > 2 && plan.Boards.Length > 1);
-            var isHopeless = attempt > 2 || (i > MaxBoards / 2 && isTooFar);
-            var kind = isHopeless ? "mirror" : plan.Boards[(number - 1) % plan.Boards.Length];
-            if (ChooseBoard(plan, number, kind, cells, random) is not (var name, { } board))
+            var kind = i > MaxBoards / 2 && isTooFar ? "mirror" : plan.Boards[(number - 1) % plan.Boards.Length];
+            var cells = plan.CellsOf(number) + 3 * i / MaxBoards; // there are few small boards: a larger one is new
+            var (name, board) = ChooseBoard(plan, number, kind, cells, random);
+            if (board == null || taken.Contains(Puzzle.BoardKey(plan.Name, EditBoard.FreeCells(board))))
                 continue;
             for (var cut = 0; cut < CutsPerBoard; cut++)
-                if (Cut(plan, number, board, random) is { } puzzle && (best == null || Distance(puzzle) < Distance(best))
+                if (Cut(plan, number, board, random) is { } puzzle && IsBetter(puzzle) && !taken.Contains(puzzle.Key)
                     && EditGenerator.Deal(random, puzzle.Pieces, puzzle.Width, puzzle.Rotates) is var (index, turns))
                     best = puzzle with { Board = name, Index = index, Turns = turns };
         }
         return best ?? throw new InvalidOperationException($"No level {number} of {plan.Name} works out: change its row");
+
+        bool IsBetter(Puzzle puzzle) => best == null || Distance(puzzle) < Distance(best);
 
         // No level takes less than one move a block.
         double Distance(Puzzle puzzle) =>

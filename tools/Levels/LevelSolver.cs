@@ -34,7 +34,7 @@ public sealed class LevelSolver
         this.limit = limit;
         needsAll = puzzle.Pieces.Length == puzzle.Blocks;
         allPieces = (1 << puzzle.Pieces.Length) - 1;
-        var board = puzzle.Cells.ToArray();
+        var board = puzzle.Cells;
         var first = FindPlacements(puzzle, board);
         open = new Placement[puzzle.Blocks + 1][];
         for (var depth = 0; depth < open.Length; depth++)

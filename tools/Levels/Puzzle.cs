@@ -15,10 +15,13 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
 
     public static Puzzle Of(Data.Level level) => new(level.width, level.height, level.level, level.blockcount, level.isRotate);
 
-    public IEnumerable<Point> Cells => Pieces.Take(Blocks).SelectMany(piece => BlockShape.Of(piece, Width));
+    /// <summary>No two levels share one of these.</summary>
+    public string[] Keys(string package) => [Key, BoardKey(package, Cells)];
 
-    /// <summary>The same for two boards that match when turned or mirrored.</summary>
-    public string BoardKey => LeastShape([.. Cells]);
+    public Point[] Cells => [.. Pieces.Take(Blocks).SelectMany(piece => BlockShape.Of(piece, Width))];
+
+    /// <summary>Within a package the same for two boards that match when turned or mirrored.</summary>
+    public static string BoardKey(string package, Point[] cells) => $"{package} {LeastShape(cells)}";
 
     /// <summary>The same for two puzzles that match when turned or mirrored, whatever the order of their blocks.</summary>
     public string Key => Turnings().Select(Describe).Min(StringComparer.Ordinal)!;
@@ -51,7 +54,7 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
 
     string Describe(Func<Point[], Point[]> turn)
     {
-        var cells = turn([.. Cells]);
+        var cells = turn(Cells);
         var owners = Pieces.Take(Blocks).SelectMany((piece, block) => piece.Select(_ => block)).ToArray();
         Array.Sort(Array.ConvertAll(cells, BlockShape.Slant), owners);
         var seen = owners.Distinct().ToList();

@@ -38,6 +38,8 @@ public static class EditBoard
         return [.. found];
     }
 
+    public static Point[] FreeCells(int[][] board) => BlockShape.Of(Find(board, Free), board.Length);
+
     public static bool Is(int[][] board, Point cell, int value) =>
         (uint)cell.X < (uint)board.Length && (uint)cell.Y < (uint)board[0].Length && board[cell.X][cell.Y] == value;
 

@@ -36,7 +36,7 @@ public sealed partial class EditGenerator
         var width = random.Next(widthMin, widthMax + 1);
         var height = random.Next(heightMin, heightMax + 1);
         board = EditBoard.Create(width, height, EditBoard.Free);
-        if (width * height > EditBoard.MaxCells || shapeCount >= width * height)
+        if (shapeCount >= width * height)
             return false;
         for (var cut = 0; cut < shapeCount;)
         {
