@@ -1,8 +1,12 @@
+using System.Collections.Concurrent;
+
 namespace Cellora.Levels;
 
 /// <summary>A level in the making: many are tried and thrown away before one enters the catalogue.</summary>
 public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, bool Rotates)
 {
+    static readonly ConcurrentDictionary<string, string> shapes = [];
+
     /// <summary>The order in which the tray takes the pieces, and how each of them is turned.</summary>
     public byte[] Index { get; init; } = [];
     public byte[]? Turns { get; init; }
@@ -36,9 +40,12 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
             var alike = Rotates ? 0 : pieces.Length / 4;
             return pieces.Select(BlockShape.Signature).Distinct().Count() == pieces.Length
                 && pieces.Count(IsLine) <= lines
-                && pieces.Select(LeastShape).Distinct().Count() >= pieces.Length - alike;
+                && pieces.Select(Shape).Distinct().Count() >= pieces.Length - alike;
         }
     }
+
+    /// <summary>The same for two blocks that match when turned or mirrored. There are few, so they are worked out once.</summary>
+    static string Shape(Point[] block) => shapes.GetOrAdd(BlockShape.Signature(block), _ => LeastShape(block));
 
     static string LeastShape(Point[] cells) =>
         Turnings().Select(turn => BlockShape.Signature(turn(cells))).Min(StringComparer.Ordinal)!;
