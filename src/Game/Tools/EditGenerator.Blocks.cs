@@ -20,7 +20,7 @@ public sealed partial class EditGenerator
     int vacancyPermitCount = 1;
 
     /// <summary>Free areas after the last step, also of a block that was given up: the pocket it cut off comes next.</summary>
-    List<List<Point>> vacancyGroup = [];
+    List<Point[]> vacancyGroup = [];
 
     public void ClearBlockCountGroup() => blockCountGroup.Clear();
 
@@ -139,8 +139,8 @@ public sealed partial class EditGenerator
     /// <summary>Some cell of the smallest free area.</summary>
     Point GetStartCellPoint()
     {
-        var smallest = vacancyGroup.MinBy(area => area.Count)!;
-        return smallest[random.Next(smallest.Count)];
+        var smallest = vacancyGroup.MinBy(area => area.Length)!;
+        return smallest[random.Next(smallest.Length)];
     }
 
     Point? FindFreeNeighbour(int[][] cells, Point cell)
