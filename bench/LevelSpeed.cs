@@ -11,7 +11,7 @@ static class LevelSpeed
     public static void Run()
     {
         var sheet = new CatalogueSheet(Repository.Find("resources/levels"));
-        var some = sheet.Packages.Where((_, i) => i % 10 == 4).ToArray();
+        var some = sheet.Packages.Take(60).Where((_, i) => i % 5 == 4).ToArray();
         new CatalogueMaker(some[..1], sheet.Boards).Make(Cores); // warms up
         var one = LevelsPerSecond(some, sheet.Boards, 1);
         var all = LevelsPerSecond(some, sheet.Boards, Cores);

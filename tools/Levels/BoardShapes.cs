@@ -15,45 +15,66 @@ public static class BoardShapes
     {
         var slack = cells < SmallBoard ? 1 : 3;
         var hole = isRing ? DrawHole(random, cells) : [];
-        var board = isRing ? hole.SelectMany(Around).Except(hole).ToHashSet() : [.. symmetry.Family((0, 0))];
-        var roundness = random.Next(1, 5);
+        List<(int Q, int R)> board = isRing ? [.. hole.SelectMany(Around).Except(hole)] : symmetry.Family((0, 0));
+        var roundness = random.Next(1, 4);
         for (var i = 0; i < 100 && board.Count < cells; i++)
         {
             var family = symmetry.Family(ChooseCell(random, board, hole, roundness));
             if (board.Count + family.Count <= cells + slack && IsInside([.. board, .. family]))
-                board.UnionWith(family);
+                board.AddRange(family);
         }
-        return board.Count >= cells - slack && board.All(cell => IsBroad(board, cell)) && IsWhole(board) ? Draw(board) : null;
+        var isSound = board.Count >= cells - slack && board.TrueForAll(cell => IsBroad(board, cell)) && IsWhole(board);
+        return isSound ? Draw(board) : null;
     }
 
-    static HashSet<(int Q, int R)> DrawHole(Random random, int cells) =>
+    static (int Q, int R)[] DrawHole(Random random, int cells) =>
         cells < 26 || random.Next(2) == 0 ? [(0, 0)] : [(0, 0), .. neighbours];
 
     /// <summary>A cell beside the board. The more of them it looks at, the rounder the board gets.</summary>
-    static (int Q, int R) ChooseCell(Random random, HashSet<(int Q, int R)> board, HashSet<(int Q, int R)> hole, int looks)
+    static (int Q, int R) ChooseCell(Random random, List<(int Q, int R)> board, (int Q, int R)[] hole, int looks)
     {
-        var edge = board.SelectMany(Around).Except(board).Except(hole).Order().ToArray();
-        return Enumerable.Range(0, looks).Select(_ => edge[random.Next(edge.Length)])
-            .MaxBy(cell => Around(cell).Count(board.Contains));
+        var (best, most) = ((0, 0), 0);
+        while (looks > 0)
+        {
+            var cell = Step(board[random.Next(board.Count)], random.Next(neighbours.Length));
+            if (board.Contains(cell) || hole.Contains(cell))
+                continue;
+            looks--;
+            if (CountTouching(board, cell) is var touching && touching > most)
+                (best, most) = (cell, touching);
+        }
+        return best;
+    }
+
+    static int CountTouching(List<(int Q, int R)> board, (int Q, int R) cell)
+    {
+        var count = 0;
+        for (var side = 0; side < neighbours.Length; side++)
+            if (board.Contains(Step(cell, side)))
+                count++;
+        return count;
     }
 
     /// <summary>Two neighbours side by side: rows of single cells are dull to fill.</summary>
-    static bool IsBroad(HashSet<(int Q, int R)> board, (int Q, int R) cell)
+    static bool IsBroad(List<(int Q, int R)> board, (int Q, int R) cell)
     {
-        var isTaken = Around(cell).Select(board.Contains).ToArray();
-        return isTaken.Index().Any(side => side.Item && isTaken[(side.Index + 1) % isTaken.Length]);
+        for (var side = 0; side < neighbours.Length; side++)
+            if (board.Contains(Step(cell, side)) && board.Contains(Step(cell, (side + 1) % neighbours.Length)))
+                return true;
+        return false;
     }
 
-    static bool IsWhole(HashSet<(int Q, int R)> board)
+    static bool IsWhole(List<(int Q, int R)> board)
     {
-        var reached = new HashSet<(int Q, int R)> { board.First() };
-        for (var open = reached.ToArray(); open.Length > 0;)
-            open = [.. open.SelectMany(Around).Where(cell => board.Contains(cell) && reached.Add(cell))];
+        List<(int Q, int R)> reached = [board[0]];
+        for (var i = 0; i < reached.Count; i++)
+            reached.AddRange(Around(reached[i]).Where(cell => board.Contains(cell) && !reached.Contains(cell)));
         return reached.Count == board.Count;
     }
 
-    static IEnumerable<(int Q, int R)> Around((int Q, int R) cell) =>
-        neighbours.Select(step => (cell.Q + step.Q, cell.R + step.R));
+    static (int Q, int R) Step((int Q, int R) cell, int side) => (cell.Q + neighbours[side].Q, cell.R + neighbours[side].R);
+
+    static IEnumerable<(int Q, int R)> Around((int Q, int R) cell) => neighbours.Select((_, side) => Step(cell, side));
 
     static bool IsInside((int Q, int R)[] cells)
     {
@@ -62,7 +83,7 @@ public static class BoardShapes
         int Span(Func<(int Q, int R), int> line) => cells.Max(line) - cells.Min(line);
     }
 
-    static int[][] Draw(HashSet<(int Q, int R)> cells)
+    static int[][] Draw(List<(int Q, int R)> cells)
     {
         var left = cells.Min(cell => cell.Q);
         var points = cells.Select(cell => BlockShape.Unslant(cell.Q - left, cell.R)).ToArray();

@@ -8,30 +8,35 @@ public sealed class LevelMaker(BoardBook book)
     const int BlockAttempts = 60;
     const int SolverLimit = 20000;
 
-    /// <summary>This close to the wanted effort nobody feels the difference.</summary>
-    const double CloseEnough = 1.08;
+    /// <summary>A drawn board may differ from the planned size by as many cells.</summary>
+    const int DrawingSlack = 6;
 
-    /// <summary>The same for ever for the same level; another attempt makes another one.</summary>
-    public Puzzle Make(PackagePlan plan, int number, int attempt)
+    /// <summary>This close to the wanted effort nobody feels the difference.</summary>
+    const double CloseEnough = 1.15;
+
+    /// <summary>The same for ever for the same level, as long as others take the same <see cref="Puzzle.Keys"/>.</summary>
+    public Puzzle Make(PackagePlan plan, int number, HashSet<string> taken)
     {
-        var random = new SeededRandom(Seed($"{plan.Name}.{number}.{attempt}"));
+        var random = new SeededRandom(Seed($"{plan.Name}.{number}"));
         var target = plan.EffortOf(number);
-        var cells = plan.CellsOf(number) + attempt / 3; // there are few small boards: a larger one is new
         Puzzle? best = null;
         for (var i = 0; i < MaxBoards && (best == null || Distance(best) > CloseEnough); i++)
         {
             // Some kinds have few boards of a size, or only far too easy ones. Mirrored ones never run dry.
             var isTooFar = best == null || (Distance(best) > 2 && plan.Boards.Length > 1);
-            var isHopeless = attempt > 2 || (i > MaxBoards / 2 && isTooFar);
-            var kind = isHopeless ? "mirror" : plan.Boards[(number - 1) % plan.Boards.Length];
-            if (ChooseBoard(plan, number, kind, cells, random) is not (var name, { } board))
+            var kind = i > MaxBoards / 2 && isTooFar ? "mirror" : plan.Boards[(number - 1) % plan.Boards.Length];
+            var cells = plan.CellsOf(number) + 3 * i / MaxBoards; // there are few small boards: a larger one is new
+            var (name, board) = ChooseBoard(plan, number, kind, cells, random);
+            if (board == null || taken.Contains(Puzzle.BoardKey(plan.Name, EditBoard.FreeCells(board))))
                 continue;
             for (var cut = 0; cut < CutsPerBoard; cut++)
-                if (Cut(plan, number, board, random) is { } puzzle && (best == null || Distance(puzzle) < Distance(best))
+                if (Cut(plan, number, board, random) is { } puzzle && IsBetter(puzzle) && !taken.Contains(puzzle.Key)
                     && EditGenerator.Deal(random, puzzle.Pieces, puzzle.Width, puzzle.Rotates) is var (index, turns))
                     best = puzzle with { Board = name, Index = index, Turns = turns };
         }
         return best ?? throw new InvalidOperationException($"No level {number} of {plan.Name} works out: change its row");
+
+        bool IsBetter(Puzzle puzzle) => best == null || Distance(puzzle) < Distance(best);
 
         // No level takes less than one move a block.
         double Distance(Puzzle puzzle) =>
@@ -64,20 +69,23 @@ public sealed class LevelMaker(BoardBook book)
         return solver.GaveUp ? null : puzzle with { Effort = solver.Effort };
     }
 
-    /// <summary>The next drawing of this kind or, where there are none left, a board that is grown.</summary>
+    /// <summary>
+    /// A board drawn by hand, if there are some of this kind and about this size, or one that is grown. A package of a
+    /// single kind shows its drawings in order, from A to Z.
+    /// </summary>
     (string Name, int[][]? Board) ChooseBoard(PackagePlan plan, int number, string kind, int cells, Random random)
     {
-        if (book.Of(kind) is { Length: > 0 } drawn)
-        {
-            if (plan.Boards.Length > 1) // a package of its own shows them in order, from A to Z
-                new SeededRandom(Seed(plan.Name)).Shuffle(drawn);
-            var turn = Enumerable.Range(0, number - 1).Count(other => plan.Boards[other % plan.Boards.Length] == kind);
-            if (turn < drawn.Length)
-                return drawn[turn];
-            kind = "mirror";
-        }
+        var drawn = book.Of(kind);
+        if (plan.Boards.Length == 1 && number <= drawn.Length)
+            return drawn[number - 1];
+        drawn = Array.FindAll(drawn, board => Math.Abs(EditBoard.Count(board.Cells, EditBoard.Free) - cells) <= DrawingSlack);
+        if (plan.Boards.Length > 1 && drawn.Length > 0)
+            return drawn[random.Next(drawn.Length)];
         var symmetries = Array.FindAll(BoardSymmetry.All, symmetry => symmetry.Suits(kind));
-        return (kind, BoardShapes.Grow(random, symmetries[random.Next(symmetries.Length)], cells, isRing: kind == "ring"));
+        if (symmetries.Length == 0)
+            return ChooseBoard(plan, number, "mirror", cells, random);
+        var symmetry = symmetries[random.Next(symmetries.Length)];
+        return (kind, BoardShapes.Grow(random, symmetry, cells, isRing: kind == "ring"));
     }
 
     static ulong Seed(string name)

@@ -34,11 +34,11 @@ public sealed class LevelSolver
         this.limit = limit;
         needsAll = puzzle.Pieces.Length == puzzle.Blocks;
         allPieces = (1 << puzzle.Pieces.Length) - 1;
-        var board = puzzle.Cells.ToArray();
+        var board = puzzle.Cells;
         var first = FindPlacements(puzzle, board);
         open = new Placement[puzzle.Blocks + 1][];
-        for (var depth = 0; depth < open.Length; depth++)
-            open[depth] = depth == 0 ? first : new Placement[first.Length];
+        Array.Fill(open, []);
+        open[0] = first;
         Solve(0, first.Length, board.Length == MaxCells ? ulong.MaxValue : (1ul << board.Length) - 1, 0);
         Effort = puzzle.Blocks + (double)wrong / Math.Max(1, Solutions);
     }
@@ -103,6 +103,8 @@ public sealed class LevelSolver
     /// <summary>The placements that are still possible one block later.</summary>
     int Narrow(int depth, int count, ulong free, int laid)
     {
+        if (open[depth + 1].Length < count)
+            open[depth + 1] = new Placement[count];
         var left = 0;
         var (from, to) = (open[depth], open[depth + 1]);
         for (var i = 0; i < count; i++)

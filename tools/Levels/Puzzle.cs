@@ -1,8 +1,12 @@
+using System.Collections.Concurrent;
+
 namespace Cellora.Levels;
 
 /// <summary>A level in the making: many are tried and thrown away before one enters the catalogue.</summary>
 public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, bool Rotates)
 {
+    static readonly ConcurrentDictionary<string, string> shapes = [];
+
     /// <summary>The order in which the tray takes the pieces, and how each of them is turned.</summary>
     public byte[] Index { get; init; } = [];
     public byte[]? Turns { get; init; }
@@ -15,10 +19,13 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
 
     public static Puzzle Of(Data.Level level) => new(level.width, level.height, level.level, level.blockcount, level.isRotate);
 
-    public IEnumerable<Point> Cells => Pieces.Take(Blocks).SelectMany(piece => BlockShape.Of(piece, Width));
+    /// <summary>No two levels share one of these.</summary>
+    public string[] Keys(string package) => [Key, BoardKey(package, Cells)];
 
-    /// <summary>The same for two boards that match when turned or mirrored.</summary>
-    public string BoardKey => LeastShape([.. Cells]);
+    public Point[] Cells => [.. Pieces.Take(Blocks).SelectMany(piece => BlockShape.Of(piece, Width))];
+
+    /// <summary>Within a package the same for two boards that match when turned or mirrored.</summary>
+    public static string BoardKey(string package, Point[] cells) => $"{package} {LeastShape(cells)}";
 
     /// <summary>The same for two puzzles that match when turned or mirrored, whatever the order of their blocks.</summary>
     public string Key => Turnings().Select(Describe).Min(StringComparer.Ordinal)!;
@@ -29,12 +36,16 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
         get
         {
             var pieces = Array.ConvertAll(Pieces, piece => BlockShape.Of(piece, Width));
-            var alike = pieces.Length - pieces.Select(LeastShape).Distinct().Count();
-            var equal = Rotates ? alike : pieces.Length - pieces.Select(BlockShape.Signature).Distinct().Count();
-            var mayHaveLine = pieces.All(piece => piece.Length <= 4); // there are few other small shapes
-            return equal == 0 && alike <= pieces.Length / 4 && pieces.Count(IsLine) <= (mayHaveLine ? 1 : 0);
+            var lines = pieces.All(piece => piece.Length <= 4) ? 1 : 0; // there are few other small shapes
+            var alike = Rotates ? 0 : pieces.Length / 4;
+            return pieces.Select(BlockShape.Signature).Distinct().Count() == pieces.Length
+                && pieces.Count(IsLine) <= lines
+                && pieces.Select(Shape).Distinct().Count() >= pieces.Length - alike;
         }
     }
+
+    /// <summary>The same for two blocks that match when turned or mirrored. There are few, so they are worked out once.</summary>
+    static string Shape(Point[] block) => shapes.GetOrAdd(BlockShape.Signature(block), _ => LeastShape(block));
 
     static string LeastShape(Point[] cells) =>
         Turnings().Select(turn => BlockShape.Signature(turn(cells))).Min(StringComparer.Ordinal)!;
@@ -50,7 +61,7 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
 
     string Describe(Func<Point[], Point[]> turn)
     {
-        var cells = turn([.. Cells]);
+        var cells = turn(Cells);
         var owners = Pieces.Take(Blocks).SelectMany((piece, block) => piece.Select(_ => block)).ToArray();
         Array.Sort(Array.ConvertAll(cells, BlockShape.Slant), owners);
         var seen = owners.Distinct().ToList();

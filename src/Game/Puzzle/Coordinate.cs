@@ -6,6 +6,7 @@ namespace Cellora;
 /// A grid of flat-topped hexagons, centred on the origin of the object that owns it. Cells stand in columns, and every
 /// odd column is raised by half a cell. Converts between cell index, grid point and local position.
 /// </summary>
+/// <remarks>What is called for every cell again and again runs without the guard, which takes longer than the arithmetic.</remarks>
 [Guarded]
 public sealed class Coordinate
 {
@@ -18,8 +19,10 @@ public sealed class Coordinate
 
     public Point IndexToPuzzle(int index, int width, int height) => new(index % width, index / width);
 
+    [NonTryCatchable]
     public int PuzzleToIndex(Point point) => PuzzleToIndex(point.X, point.Y);
 
+    [NonTryCatchable]
     public int PuzzleToIndex(int x, int y) => x + y * width;
 
     public Vector3 PuzzleToWorld(Point point) => PuzzleToWorld(point.X, point.Y);
@@ -42,9 +45,11 @@ public sealed class Coordinate
         return new(x, (int)MathF.Round(y / sizeY + height * 0.5f - 0.5f));
     }
 
+    [NonTryCatchable]
     public bool Contains(Point point) => point.X >= 0 && point.X < width && point.Y >= 0 && point.Y < height;
 
     /// <summary>The six cells around a cell: both on its left, both on its right, the one above and the one below.</summary>
+    [NonTryCatchable]
     public static Point[] Neighbours(Point cell)
     {
         var (x, y) = (cell.X, cell.Y);
@@ -53,6 +58,7 @@ public sealed class Coordinate
     }
 
     /// <summary>Where a cell of a shape goes when the shape's first cell moves to a target and the shape keeps its look.</summary>
+    [NonTryCatchable]
     public static Point Move(Point cell, Point first, Point target)
     {
         var moved = new Point(cell.X + target.X - first.X, cell.Y + target.Y - first.Y);

@@ -38,6 +38,8 @@ public static class EditBoard
         return [.. found];
     }
 
+    public static Point[] FreeCells(int[][] board) => BlockShape.Of(Find(board, Free), board.Length);
+
     public static bool Is(int[][] board, Point cell, int value) =>
         (uint)cell.X < (uint)board.Length && (uint)cell.Y < (uint)board[0].Length && board[cell.X][cell.Y] == value;
 
@@ -56,30 +58,33 @@ public static class EditBoard
     }
 
     /// <summary>The connected areas of free cells.</summary>
-    public static List<List<Point>> FindAreas(int[][] board)
+    public static List<Point[]> FindAreas(int[][] board)
     {
-        var areas = new List<List<Point>>();
+        var areas = new List<Point[]>();
         Span<bool> seen = stackalloc bool[MaxCells];
+        Span<Point> area = stackalloc Point[MaxCells];
         for (var y = 0; y < board[0].Length; y++)
             for (var x = 0; x < board.Length; x++)
                 if (board[x][y] == Free && !seen[x + y * board.Length])
-                    areas.Add(Flood(board, new(x, y), seen));
+                    areas.Add(area[..Flood(board, new(x, y), seen, area)].ToArray());
         return areas;
     }
 
-    static List<Point> Flood(int[][] board, Point start, Span<bool> seen)
+    /// <summary>Puts the cells of an area one after the other and says how many there are.</summary>
+    static int Flood(int[][] board, Point start, Span<bool> seen, Span<Point> area)
     {
-        var area = new List<Point>(32) { start };
-        seen[start.X + start.Y * board.Length] = true;
-        for (var i = 0; i < area.Count; i++)
+        var count = 0;
+        Add(start, seen, area);
+        for (var i = 0; i < count; i++)
             for (var direction = EditGenerator.Direction.U; direction <= EditGenerator.Direction.RD; direction++)
-            {
-                var next = Neighbour(area[i], direction);
-                if (!Is(board, next, Free) || seen[next.X + next.Y * board.Length])
-                    continue;
-                seen[next.X + next.Y * board.Length] = true;
-                area.Add(next);
-            }
-        return area;
+                if (Neighbour(area[i], direction) is var next && Is(board, next, Free) && !seen[next.X + next.Y * board.Length])
+                    Add(next, seen, area);
+        return count;
+
+        void Add(Point cell, Span<bool> marks, Span<Point> cells)
+        {
+            marks[cell.X + cell.Y * board.Length] = true;
+            cells[count++] = cell;
+        }
     }
 }

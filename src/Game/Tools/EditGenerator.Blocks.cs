@@ -20,7 +20,7 @@ public sealed partial class EditGenerator
     int vacancyPermitCount = 1;
 
     /// <summary>Free areas after the last step, also of a block that was given up: the pocket it cut off comes next.</summary>
-    List<List<Point>> vacancyGroup = [];
+    List<Point[]> vacancyGroup = [];
 
     public void ClearBlockCountGroup() => blockCountGroup.Clear();
 
@@ -36,7 +36,7 @@ public sealed partial class EditGenerator
         var width = random.Next(widthMin, widthMax + 1);
         var height = random.Next(heightMin, heightMax + 1);
         board = EditBoard.Create(width, height, EditBoard.Free);
-        if (width * height > EditBoard.MaxCells || shapeCount >= width * height)
+        if (shapeCount >= width * height)
             return false;
         for (var cut = 0; cut < shapeCount;)
         {
@@ -77,48 +77,52 @@ public sealed partial class EditGenerator
         vacancyPermitCount = vacancyGroup.Count;
         var placed = 0;
         for (var attempt = 0; attempt < blockAttempts && placed < blockCountGroup.Count; attempt++)
-            if (GeneratorBlock(placed + 1, blockCountGroup[placed]) is { } filled)
-            {
-                board = filled;
+            if (GeneratorBlock(placed + 1, blockCountGroup[placed]))
                 placed++;
-            }
         return placed == blockCountGroup.Count;
     }
 
-    /// <summary>The board with one more block, grown cell by cell; nothing when it would cut the free area apart.</summary>
-    int[][]? GeneratorBlock(int blockIndex, int count)
+    /// <summary>Grows a block cell by cell. One that would cut the free area apart leaves the board as it was.</summary>
+    bool GeneratorBlock(int blockIndex, int count)
     {
         if (vacancyGroup.Count == 0)
-            return null;
-        var copyBoard = EditBoard.Copy(board);
-        List<Point> block = [GetStartCellPoint()], open = [.. block];
-        copyBoard[block[0].X][block[0].Y] = blockIndex;
-        while (!CutsBoard(copyBoard, block[^1]))
+            return false;
+        var block = new List<Point>(count);
+        var open = new List<Point>(count);
+        for (Point? next = GetStartCellPoint(); next is { } cell; next = FindNext(open))
         {
-            if (block.Count == count)
-            {
-                vacancyGroup = EditBoard.FindAreas(copyBoard);
-                return isRotate && !FitsTurned(block) ? null : copyBoard;
-            }
-            Point? next = null;
-            while (next == null && open.Count > 0)
-            {
-                var from = random.Next(open.Count);
-                next = FindFreeNeighbour(copyBoard, open[from]);
-                if (next == null)
-                    open.RemoveAt(from);
-            }
-            if (next is not { } cell)
-                return null;
-            copyBoard[cell.X][cell.Y] = blockIndex;
+            board[cell.X][cell.Y] = blockIndex;
             block.Add(cell);
             open.Add(cell);
+            if (CutsBoard(cell))
+                break;
+            if (block.Count < count)
+                continue;
+            vacancyGroup = EditBoard.FindAreas(board);
+            if (isRotate && !FitsTurned(block))
+                break;
+            return true;
+        }
+        foreach (var cell in block)
+            board[cell.X][cell.Y] = EditBoard.Free;
+        return false;
+    }
+
+    /// <summary>A free cell beside the block; nothing when it is shut in.</summary>
+    Point? FindNext(List<Point> open)
+    {
+        while (open.Count > 0)
+        {
+            var from = random.Next(open.Count);
+            if (FindFreeNeighbour(board, open[from]) is { } next)
+                return next;
+            open.RemoveAt(from);
         }
         return null;
     }
 
     /// <summary>Only a cell that lies between free cells on several sides can cut an area in two.</summary>
-    bool CutsBoard(int[][] copyBoard, Point taken)
+    bool CutsBoard(Point taken)
     {
         var changes = 0;
         for (var i = 0; i < circle.Length; i++)
@@ -126,17 +130,17 @@ public sealed partial class EditGenerator
                 changes++;
         if (changes <= 2)
             return false;
-        vacancyGroup = EditBoard.FindAreas(copyBoard);
+        vacancyGroup = EditBoard.FindAreas(board);
         return vacancyGroup.Count > vacancyPermitCount;
 
-        bool IsFree(int side) => EditBoard.Is(copyBoard, EditBoard.Neighbour(taken, circle[side]), EditBoard.Free);
+        bool IsFree(int side) => EditBoard.Is(board, EditBoard.Neighbour(taken, circle[side]), EditBoard.Free);
     }
 
     /// <summary>Some cell of the smallest free area.</summary>
     Point GetStartCellPoint()
     {
-        var smallest = vacancyGroup.MinBy(area => area.Count)!;
-        return smallest[random.Next(smallest.Count)];
+        var smallest = vacancyGroup.MinBy(area => area.Length)!;
+        return smallest[random.Next(smallest.Length)];
     }
 
     Point? FindFreeNeighbour(int[][] cells, Point cell)

@@ -108,6 +108,8 @@ public sealed partial class EditGenerator(Random random)
             return "fakeCount 0";
         if (string.IsNullOrEmpty(packageName))
             return "Fill PackageName";
+        if ((isCustomBoard ? customBoard!.Sum(column => column.Length) : widthMax * heightMax) > EditBoard.MaxCells)
+            return $"A board has at most {EditBoard.MaxCells} cells";
         if (isCustomBoard)
         {
             var cells = EditBoard.Count(customBoard!, EditBoard.Free);

@@ -60,7 +60,7 @@ public sealed partial class PackageGenerator
     [Guarded]
     public static int ClearIsolateBlock(int[][] board)
     {
-        var alone = EditBoard.FindAreas(board).Where(area => area.Count == 1).ToArray();
+        var alone = EditBoard.FindAreas(board).Where(area => area.Length == 1).ToArray();
         foreach (var area in alone)
             board[area[0].X][area[0].Y] = EditBoard.Outside;
         return alone.Length;
