@@ -20,7 +20,7 @@ static class Catalogue
     {
         var file = Path.GetTempFileName();
         File.WriteAllBytes(file, DataBuilder.Serialize(Sample()));
-        var rounds = Enumerable.Range(0, Rounds).Select(_ => StartAnew(file)).ToArray();
+        var rounds = Enumerable.Range(0, Rounds).Select(_ => Anew.Run(nameof(Catalogue), file)).ToArray();
         File.Delete(file);
 
         Measure.AtMost(30, "load the catalogue", rounds.Min(round => round[0]), "ms");
@@ -41,12 +41,6 @@ static class Catalogue
         var read = Milliseconds(ContextPool.LoadAllContext);
         var count = Milliseconds(() => DataContainer.Data.StarCount());
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{load} {read} {count}"));
-    }
-
-    static double[] StartAnew(string file)
-    {
-        using var start = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [nameof(Catalogue), file]) { RedirectStandardOutput = true })!;
-        return [.. start.StandardOutput.ReadToEnd().Split(' ').Select(value => double.Parse(value, CultureInfo.InvariantCulture))];
     }
 
     static double Milliseconds(Action action)

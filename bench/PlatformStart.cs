@@ -11,7 +11,7 @@ static class PlatformStart
 {
     const int Rounds = 5;
 
-    public static void Run() => Measure.AtMost(100, "start of the platform", Enumerable.Range(0, Rounds).Min(_ => StartAnew()), "ms");
+    public static void Run() => Measure.AtMost(100, "start of the platform", Enumerable.Range(0, Rounds).Min(static _ => Anew.Run(nameof(PlatformStart))[0]), "ms");
 
     /// <summary>One start of the game without its first scene.</summary>
     public static void Start()
@@ -27,12 +27,6 @@ static class PlatformStart
         while (!Platform.IsInitialized)
             App.Step(0);
         Console.WriteLine(Stopwatch.GetElapsedTime(start).TotalMilliseconds.ToString(CultureInfo.InvariantCulture));
-    }
-
-    static double StartAnew()
-    {
-        using var start = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [nameof(PlatformStart)]) { RedirectStandardOutput = true })!;
-        return double.Parse(start.StandardOutput.ReadToEnd(), CultureInfo.InvariantCulture);
     }
 
     sealed class EmptyGame : Setup

@@ -12,6 +12,9 @@ switch (args)
     case [nameof(PlatformStart)]:
         PlatformStart.Start();
         return 0;
+    case [nameof(LevelSpeed)]:
+        LevelSpeed.Start();
+        return 0;
 }
 
 GuardCost.Run();

@@ -10,10 +10,16 @@ public sealed class CatalogueMaker(IReadOnlyList<PackagePlan> plans, BoardBook b
         var maker = new LevelMaker(book);
         var puzzles = plans.Select(plan => new Puzzle[plan.Levels]).ToArray();
         var all = puzzles.SelectMany((package, i) => package.Select((_, number) => (Package: i, Number: number))).ToArray();
+        var keys = new string[all.Length][];
         var taken = new HashSet<string>();
-        for (var open = all; open.Length > 0; open = FindRepeated(all, puzzles, taken))
-            Parallel.ForEach(Partitioner.Create(open, loadBalance: true), new() { MaxDegreeOfParallelism = cores }, level =>
-                puzzles[level.Package][level.Number] = maker.Make(plans[level.Package], level.Number + 1, taken));
+        var open = Enumerable.Range(0, all.Length).Reverse().ToArray(); // the last packages are the hardest: they must not come last
+        for (; open.Length > 0; open = FindRepeated(keys, taken))
+            Parallel.ForEach(Partitioner.Create(open, EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = cores }, i =>
+            {
+                var (package, number) = all[i];
+                var puzzle = maker.Make(plans[package], number + 1, taken);
+                (puzzles[package][number], keys[i]) = (puzzle, puzzle.Keys(plans[package].Name));
+            });
         return puzzles;
     }
 
@@ -21,11 +27,9 @@ public sealed class CatalogueMaker(IReadOnlyList<PackagePlan> plans, BoardBook b
     /// Levels that were there before, and boards that were there before in the same package. What the others have is taken when
     /// these are made again.
     /// </summary>
-    (int, int)[] FindRepeated((int Package, int Number)[] levels, Puzzle[][] puzzles, HashSet<string> taken)
+    static int[] FindRepeated(string[][] keys, HashSet<string> taken)
     {
-        var keys = levels.AsParallel().AsOrdered()
-            .Select(level => puzzles[level.Package][level.Number].Keys(plans[level.Package].Name)).ToArray();
         taken.Clear();
-        return [.. levels.Where((_, i) => keys[i].Count(taken.Add) < keys[i].Length)];
+        return [.. Enumerable.Range(0, keys.Length).Where(i => keys[i].Count(taken.Add) < keys[i].Length)];
     }
 }

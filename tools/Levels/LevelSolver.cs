@@ -50,7 +50,7 @@ public sealed class LevelSolver
         Array.Fill(bits, -1);
         for (var i = 0; i < board.Length; i++)
             bits[grid.PuzzleToIndex(board[i])] = i;
-        var found = new HashSet<Placement>();
+        ICollection<Placement> found = puzzle.Rotates ? new HashSet<Placement>() : new List<Placement>(); // some shapes look alike when turned
         for (var piece = 0; piece < puzzle.Pieces.Length; piece++)
             for (var turn = 0; turn < (puzzle.Rotates ? 6 : 1); turn++)
             {

@@ -38,14 +38,16 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
             var pieces = Array.ConvertAll(Pieces, piece => BlockShape.Of(piece, Width));
             var lines = pieces.All(piece => piece.Length <= 4) ? 1 : 0; // there are few other small shapes
             var alike = Rotates ? 0 : pieces.Length / 4;
-            return pieces.Select(BlockShape.Signature).Distinct().Count() == pieces.Length
+            var signatures = Array.ConvertAll(pieces, BlockShape.Signature);
+            return signatures.Distinct().Count() == pieces.Length
                 && pieces.Count(IsLine) <= lines
-                && pieces.Select(Shape).Distinct().Count() >= pieces.Length - alike;
+                && pieces.Select((piece, i) => Shape(piece, signatures[i])).Distinct().Count() >= pieces.Length - alike;
         }
     }
 
     /// <summary>The same for two blocks that match when turned or mirrored. There are few, so they are worked out once.</summary>
-    static string Shape(Point[] block) => shapes.GetOrAdd(BlockShape.Signature(block), _ => LeastShape(block));
+    static string Shape(Point[] block, string signature) =>
+        shapes.GetOrAdd(signature, static (_, block) => LeastShape(block), block);
 
     static string LeastShape(Point[] cells) =>
         Turnings().Select(turn => BlockShape.Signature(turn(cells))).Min(StringComparer.Ordinal)!;

@@ -70,6 +70,29 @@ public static class EditBoard
         return areas;
     }
 
+    /// <summary>
+    /// Counts the connected areas of free cells and keeps only the smallest. The generator asks after almost every cell it lays, too
+    /// often to list them all.
+    /// </summary>
+    public static int CountAreas(int[][] board, List<Point> smallest)
+    {
+        var count = 0;
+        Span<bool> seen = stackalloc bool[MaxCells];
+        Span<Point> area = stackalloc Point[MaxCells];
+        smallest.Clear();
+        for (var y = 0; y < board[0].Length; y++)
+            for (var x = 0; x < board.Length; x++)
+                if (board[x][y] == Free && !seen[x + y * board.Length])
+                {
+                    var size = Flood(board, new(x, y), seen, area);
+                    if (count++ > 0 && size >= smallest.Count)
+                        continue;
+                    smallest.Clear();
+                    smallest.AddRange(area[..size]);
+                }
+        return count;
+    }
+
     /// <summary>Puts the cells of an area one after the other and says how many there are.</summary>
     static int Flood(int[][] board, Point start, Span<bool> seen, Span<Point> area)
     {

@@ -19,8 +19,14 @@ public sealed partial class EditGenerator
     /// <summary>Areas that a block may leave free: as many as the empty board has.</summary>
     int vacancyPermitCount = 1;
 
-    /// <summary>Free areas after the last step, also of a block that was given up: the pocket it cut off comes next.</summary>
-    List<Point[]> vacancyGroup = [];
+    /// <summary>
+    /// The smallest free area after the last step, also of a block that was given up: the pocket it cut off comes next.
+    /// </summary>
+    readonly List<Point> vacancy = [];
+
+    // The block that grows, and those of its cells that may still have a free neighbour.
+    readonly List<Point> block = [];
+    readonly List<Point> open = [];
 
     public void ClearBlockCountGroup() => blockCountGroup.Clear();
 
@@ -73,8 +79,7 @@ public sealed partial class EditGenerator
     /// <summary>Grows block after block; one that fails starts again elsewhere.</summary>
     bool GeneratorBoard()
     {
-        vacancyGroup = EditBoard.FindAreas(board);
-        vacancyPermitCount = vacancyGroup.Count;
+        vacancyPermitCount = EditBoard.CountAreas(board, vacancy);
         var placed = 0;
         for (var attempt = 0; attempt < blockAttempts && placed < blockCountGroup.Count; attempt++)
             if (GeneratorBlock(placed + 1, blockCountGroup[placed]))
@@ -85,11 +90,11 @@ public sealed partial class EditGenerator
     /// <summary>Grows a block cell by cell. One that would cut the free area apart leaves the board as it was.</summary>
     bool GeneratorBlock(int blockIndex, int count)
     {
-        if (vacancyGroup.Count == 0)
+        if (vacancy.Count == 0)
             return false;
-        var block = new List<Point>(count);
-        var open = new List<Point>(count);
-        for (Point? next = GetStartCellPoint(); next is { } cell; next = FindNext(open))
+        block.Clear();
+        open.Clear();
+        for (Point? next = GetStartCellPoint(); next is { } cell; next = FindNext())
         {
             board[cell.X][cell.Y] = blockIndex;
             block.Add(cell);
@@ -98,7 +103,7 @@ public sealed partial class EditGenerator
                 break;
             if (block.Count < count)
                 continue;
-            vacancyGroup = EditBoard.FindAreas(board);
+            EditBoard.CountAreas(board, vacancy);
             if (isRotate && !FitsTurned(block))
                 break;
             return true;
@@ -109,7 +114,7 @@ public sealed partial class EditGenerator
     }
 
     /// <summary>A free cell beside the block; nothing when it is shut in.</summary>
-    Point? FindNext(List<Point> open)
+    Point? FindNext()
     {
         while (open.Count > 0)
         {
@@ -130,18 +135,13 @@ public sealed partial class EditGenerator
                 changes++;
         if (changes <= 2)
             return false;
-        vacancyGroup = EditBoard.FindAreas(board);
-        return vacancyGroup.Count > vacancyPermitCount;
+        return EditBoard.CountAreas(board, vacancy) > vacancyPermitCount;
 
         bool IsFree(int side) => EditBoard.Is(board, EditBoard.Neighbour(taken, circle[side]), EditBoard.Free);
     }
 
     /// <summary>Some cell of the smallest free area.</summary>
-    Point GetStartCellPoint()
-    {
-        var smallest = vacancyGroup.MinBy(area => area.Length)!;
-        return smallest[random.Next(smallest.Length)];
-    }
+    Point GetStartCellPoint() => vacancy[random.Next(vacancy.Count)];
 
     Point? FindFreeNeighbour(int[][] cells, Point cell)
     {
