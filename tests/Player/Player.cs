@@ -45,7 +45,7 @@ sealed class Player
         if (level % 4 == 1)
         {
             await Press("Hint");
-            await Expect("a hint", () => board.boxHintRootWidgets.Exists(static outline => outline.Owner.Active));
+            await Expect("a hint that lies still", () => board.boxHintRootWidgets.Exists(static outline => outline.Owner is { Active: true, Scale: 1 }));
         }
         if (level % 4 == 2)
         {
@@ -99,7 +99,14 @@ sealed class Player
         await mouse.Click(ToScreen(button));
     }
 
-    Vector2 Grip(BoxRootWidgetHandler block) => ToScreen(block.boxWidgets[0].Owner);
+    /// <summary>The cell that lies farthest from all other blocks: in the tray a turned block may lie over its neighbour.</summary>
+    Vector2 Grip(BoxRootWidgetHandler block)
+    {
+        var others = board.boxRootWidgets.Where(other => other != block).SelectMany(Cells).ToArray();
+        return Cells(block).MaxBy(cell => others.Length == 0 ? 0 : others.Min(other => Vector2.Distance(cell, other)));
+    }
+
+    IEnumerable<Vector2> Cells(BoxRootWidgetHandler block) => block.boxWidgets.Select(cell => ToScreen(cell.Owner));
 
     Vector2 ToScreen(SceneObject thing) => board.viewCamera!.WorldToScreen(new(thing.WorldPosition.X, thing.WorldPosition.Y));
 
