@@ -9,6 +9,7 @@ sealed unsafe class WindowCardSurface : WindowSurface
 {
     const uint Rgba8 = 0x8058;
     const int StencilBits = 8;
+    const long CardMemory = 96 << 20;
 
     readonly SDL_GLContextState* context;
     readonly GRContext card;
@@ -18,6 +19,7 @@ sealed unsafe class WindowCardSurface : WindowSurface
     {
         this.context = context;
         this.card = card;
+        card.SetResourceCacheLimit(CardMemory); // all that a busy screen shows, twice
     }
 
     /// <summary>Has to come before the window: it is made for this kind of context.</summary>

@@ -11,8 +11,15 @@ static class SpriteSheets
     const int Side = 1024;
     const int Gap = 2; // or neighbours shine through at the edges
 
+    /// <summary>More than what a screen shows: then pictures of former screens are among them, and all are let go once.</summary>
+    const int Plenty = 10;
+
     static readonly List<SpriteSheet> sheets = [];
     static readonly List<SpriteRaster> newcomers = [];
+    static int room = Plenty;
+    static bool isAnew;
+
+    public static int Count => sheets.Count;
 
     public static SpriteRaster Add(SKImage image, float density)
     {
@@ -37,6 +44,7 @@ static class SpriteSheets
         newcomers.Clear();
         foreach (var sheet in sheets)
             sheet.Publish();
+        KeepRoom();
     }
 
     public static void Clear()
@@ -45,5 +53,16 @@ static class SpriteSheets
         foreach (var sheet in sheets)
             sheet.Dispose();
         sheets.Clear();
+        isAnew = true;
+    }
+
+    /// <summary>What is still in sight is rasterised again in the next frame. A screen that needs so many sheets itself gets them.</summary>
+    static void KeepRoom()
+    {
+        if (sheets.Count > room && isAnew)
+            room = 2 * sheets.Count;
+        isAnew = false;
+        if (sheets.Count > room)
+            Sprites.Drop();
     }
 }

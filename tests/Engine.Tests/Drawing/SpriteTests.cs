@@ -68,6 +68,23 @@ public class SpriteTests : DrawingTest
     }
 
     [Fact]
+    public void Pictures_of_former_screens_don_t_fill_the_memory_while_what_is_in_sight_stays()
+    {
+        Scenes.Add(Square(Green, x: 3));
+        var most = 0;
+        for (var i = 0; i < 100; i++)
+        {
+            Sprites.AddSvg($"page {i}", "<svg xmlns='http://www.w3.org/2000/svg' width='5000' height='5000'><rect width='5000' height='5000' fill='#f00'/></svg>");
+            var page = Scenes.Add(new Sprite($"page {i}") { Scale = 0.01f });
+            Assert.Equal(Red, See());
+            Near(Green, See(right: 22));
+            most = Math.Max(most, SpriteSheets.Count);
+            page.DestroyNow();
+        }
+        Assert.InRange(most, 2, 12);
+    }
+
+    [Fact]
     public void A_missing_picture_is_named_once_and_draws_nothing()
     {
         var log = new List<string>();
