@@ -20,9 +20,10 @@ sealed class Mouse
         {
             if (tries == Tries)
                 throw new TimeoutException($"There is no window '{title}'.");
-            window = (await Do("search", "--name", $"^{title}$")).Split('\n')[0];
+            window = (await Do("search", "--onlyvisible", "--name", $"^{title}$")).Split('\n')[0];
             await Frames.Delay(0.1f);
         }
+        await Frames.Delay(0.5f); // until it has its place and the keyboard
     }
 
     /// <summary>A hand goes a way: it doesn't jump.</summary>
