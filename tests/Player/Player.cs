@@ -8,8 +8,6 @@ namespace Cellora.Playing;
 sealed class Player
 {
     const float LongestWait = 10;
-    const float GripSeconds = 3;
-    const int Grips = 3;
     const int StillFrames = 5;
 
     readonly Mouse mouse = new();
@@ -87,33 +85,21 @@ sealed class Player
         await Expect($"block {piece} on its place", () => block.place == outline.points[0]);
     }
 
-    /// <summary>
-    /// Takes a block and tells the way from the pointer to it. On a machine that is busy with other things a grip may miss: then a
-    /// player tries again, and so does this one.
-    /// </summary>
+    /// <summary>Takes a block and tells the way from the pointer to it, once it has grown into the hand.</summary>
     async Task<Vector2> Take(BoxRootWidgetHandler block, int piece)
     {
-        for (var grips = 0; grips < Grips; grips++)
+        await mouse.MoveTo(Grip(block));
+        await mouse.Press();
+        await mouse.MoveTo(Grip(block) + new Vector2(0, Screen.Height / 12f));
+        var (way, frames) = (Vector2.Zero, 0);
+        await Expect($"block {piece} in the hand", () =>
         {
-            await mouse.MoveTo(Grip(block));
-            await mouse.Press();
-            await mouse.MoveTo(Grip(block) + new Vector2(0, Screen.Height / 12f));
-            var (way, frames) = (Vector2.Zero, 0);
-            if (await Happens(IsStillInHand, GripSeconds))
-                return way;
-
-            Log.Warning($"Block {piece} isn't in the hand; trying again");
-            await mouse.Release();
-
-            bool IsStillInHand()
-            {
-                var before = way;
-                way = ToScreen(block.Owner) - Input.Pointer;
-                frames = block.Owner.Parent == board.clickObject && way == before ? frames + 1 : 0;
-                return frames == StillFrames;
-            }
-        }
-        throw new TimeoutException($"Block {piece} can't be taken.");
+            var before = way;
+            way = ToScreen(block.Owner) - Input.Pointer;
+            frames = block.Owner.Parent == board.clickObject && way == before ? frames + 1 : 0;
+            return frames == StillFrames;
+        });
+        return way;
     }
 
     static bool IsTurnedLike(BoxRootWidgetHandler block, BoxRootWidgetHandler outline) =>
@@ -139,15 +125,8 @@ sealed class Player
 
     static async Task Expect(string what, Func<bool> isThere)
     {
-        if (!await Happens(isThere, LongestWait))
-            throw new TimeoutException($"Waited in vain for {what}.");
-    }
-
-    static async Task<bool> Happens(Func<bool> isThere, float seconds)
-    {
         for (var start = Clock.RealTime; !isThere(); await Frames.Next())
-            if (Clock.RealTime - start > seconds)
-                return false;
-        return true;
+            if (Clock.RealTime - start > LongestWait)
+                throw new TimeoutException($"Waited in vain for {what}.");
     }
 }

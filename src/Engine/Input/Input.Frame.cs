@@ -10,6 +10,7 @@ partial class Input
         down.Clear();
         up.Clear();
         touches.Clear();
+        leftButton.Clear();
         Wheel = default;
         (queue, events) = (events, queue);
         queue.Clear();
@@ -45,6 +46,7 @@ partial class Input
 
     static void Apply(InputEvent item)
     {
+        var wasHeld = IsHeld(MouseButton.Left);
         switch (item.Kind)
         {
             case InputKind.Press or InputKind.KeyDown:
@@ -65,6 +67,8 @@ partial class Input
         }
         if (item.Kind is InputKind.Move or InputKind.Press or InputKind.Release)
             Pointer = item.Point;
+        if (IsHeld(MouseButton.Left) != wasHeld)
+            leftButton.Add(new(!wasHeld, item.Point));
     }
 
     static TouchPhase PhaseOf(bool moved, bool cancelled) =>

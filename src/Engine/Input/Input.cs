@@ -12,6 +12,7 @@ public static partial class Input
     static readonly HashSet<Key> held = [];
     static readonly HashSet<Key> up = [];
     static readonly List<Touch> touches = [];
+    static readonly List<ButtonChange> leftButton = [];
 
     /// <summary>Where the pointer is, in pixels from the lower left corner; it follows the mouse whatever button is held.</summary>
     public static Vector2 Pointer { get; private set; }
@@ -21,6 +22,12 @@ public static partial class Input
 
     /// <summary>The left mouse button is a finger too, and is still here in the frame of its release.</summary>
     public static IReadOnlyList<Touch> Touches => touches;
+
+    /// <summary>
+    /// What the left button did in this frame, in order. In a slow frame the pointer may have moved on since, so the place of a press
+    /// is here and not in <see cref="Pointer"/>.
+    /// </summary>
+    public static IReadOnlyList<ButtonChange> LeftButton => leftButton;
 
     public static bool AnyWentDown => down.Count > 0;
 

@@ -42,29 +42,28 @@ public abstract class PointerManager<T> : SingletonComponent<T> where T : Pointe
 
     void UpdateMouseProcess()
     {
-        var before = mousePosition;
-        var now = new Vector3(Input.Pointer, 0);
-        if (buttonDown && Input.WentUp(MouseButton.Left))
-            Raise(onMouseUp, false, now);
-        if (!buttonDown && Input.WentDown(MouseButton.Left)) // a quick hand presses again within the frame of the release
-        {
-            Raise(onMouseDown, true, now);
-            if (!Input.IsHeld(MouseButton.Left))
-                Raise(onMouseUp, false, now);
-        }
-        if (!Input.IsHeld(MouseButton.Left) || !buttonDown)
+        var (before, now) = (mousePosition, new Vector3(Input.Pointer, 0));
+        foreach (var (isDown, place) in Input.LeftButton)
+            if (isDown != buttonDown)
+                Raise(isDown, place);
+        if (!buttonDown)
             return;
 
+        if (!Input.IsHeld(MouseButton.Left)) // it was let go while game time stood still
+        {
+            Raise(false, Input.Pointer);
+            return;
+        }
         onMousePress?.Invoke(mousePosition);
         mousePosition = now;
         if (now != before)
             onMouseDrag?.Invoke(now);
     }
 
-    void Raise(Action<Vector3>? listeners, bool isDown, Vector3 place)
+    void Raise(bool isDown, Vector2 place)
     {
-        (buttonDown, mousePosition) = (isDown, place);
-        listeners?.Invoke(place);
+        (buttonDown, mousePosition) = (isDown, new(place, 0));
+        (isDown ? onMouseDown : onMouseUp)?.Invoke(mousePosition);
     }
 
     void UpdateKeyProcess()

@@ -44,6 +44,31 @@ public sealed class InputManagerTests : GameTest
     }
 
     [Fact]
+    public void In_a_slow_frame_each_event_keeps_its_place()
+    {
+        Input.Press(new(10, 0));
+        Input.Move(new(50, 0));
+        Expect("down 10", "press 10", "drag 50");
+        Input.Release(new(60, 0));
+        Input.Press(new(70, 0));
+        Input.Release(new(80, 0));
+        Input.Move(new(90, 0));
+        Expect("up 60", "down 70", "up 80");
+    }
+
+    [Fact]
+    public void What_is_let_go_while_game_time_stands_still_is_told_afterwards()
+    {
+        Input.Press(new(10, 0));
+        Step();
+        Clock.Scale = 0;
+        Input.Release(new(20, 0));
+        Expect();
+        Clock.Scale = 1;
+        Expect("up 20");
+    }
+
+    [Fact]
     public void Nothing_is_told_while_game_time_stands_still()
     {
         Clock.Scale = 0;
