@@ -88,6 +88,7 @@ public sealed class BoardPlayTests : BoardTest
         Assert.All(Board.boxRootWidgets, static block => Assert.False(block.boxWidgets[0].Owner.ActiveInTree));
         Load(Draw(small));
         Assert.Equal(waiting, Looks());
+        Assert.DoesNotContain(Scenes.FindAll<BoxWidgetHandler>(), static cell => cell.isClear); // nothing still falls over it
 
         (bool, float, float)[] Looks() =>
             [.. Board.boxRootWidgets.Select(static block => (block.boxWidgets[0].Owner.ActiveInTree, block.Owner.Opacity, block.boxWidgets[0].shadow.Y))];

@@ -136,11 +136,12 @@ partial class PuzzleCtrl
     IEnumerable<SceneObject> BoardCells() =>
         boardWidgets.Select(static view => view.Owner).Concat(hinderWidgets.Select(static view => view.Owner));
 
-    /// <summary>Blocks that are on their way stop, and shown hints take their place.</summary>
+    /// <summary>Blocks that are on their way stop, falling tiles go, and shown hints take their place.</summary>
     void EndMotion()
     {
         clearing?.Stop();
         ClearRipple.End(boardBg);
+        Scenes.FindAll<BoxWidgetHandler>().FindAll(static cell => cell.isClear).ForEach(static cell => cell.Owner.Destroy());
         boxRootWidgets.ForEach(static block => Tweens.Kill(block.Owner));
         boxHintRootWidgets.ForEach(static outline => Tweens.Complete(outline));
     }
