@@ -99,8 +99,8 @@ sealed class PreferenceFile : IDisposable
         try
         {
             opened.Open();
-            Command(opened, "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;").ExecuteNonQuery();
-            Command(opened, "CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID").ExecuteNonQuery();
+            Execute(opened, "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;");
+            Execute(opened, "CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
             Read(opened, values);
             put = Command(opened, "INSERT OR REPLACE INTO preferences VALUES ($key, $value)", "$key", "$value");
             delete = Command(opened, "DELETE FROM preferences WHERE key = $key", "$key");
@@ -125,6 +125,13 @@ sealed class PreferenceFile : IDisposable
                 DBNull => float.NaN, // which the database keeps as nothing
                 var text => text,
             };
+    }
+
+    /// <summary>Leaves nothing to the garbage collector: a command that still waits for it keeps the file open after the connection.</summary>
+    static void Execute(SqliteConnection on, string text)
+    {
+        using var command = Command(on, text);
+        command.ExecuteNonQuery();
     }
 
     static SqliteCommand Command(SqliteConnection on, string text, params ReadOnlySpan<string> parameters)

@@ -206,6 +206,7 @@ public sealed class PreferencesTests : EngineTest
         for (var i = 0; i < 2000; i++)
             Preferences.Set($"number {i}", i);
         Preferences.Save();
+        GC.Collect(); // closing the file must not depend on what the collector has got to
         Preferences.UseMemory();
     }
 
