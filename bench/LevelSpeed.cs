@@ -8,8 +8,8 @@ namespace Cellora.Bench;
 static class LevelSpeed
 {
     const int Cores = 8;
-    const int WarmUps = 4;
-    const int Rounds = 3;
+    const int WarmUps = 3;
+    const int Rounds = 2;
 
     public static void Run()
     {
@@ -21,11 +21,11 @@ static class LevelSpeed
         Measure.AtMost(60, "The whole catalogue at this speed", levels / all, "s");
     }
 
-    /// <summary>Makes the levels of every fifth package.</summary>
+    /// <summary>Makes the levels of every third package.</summary>
     public static void Start()
     {
         var sheet = new CatalogueSheet(Repository.Find("resources/levels"));
-        var maker = new CatalogueMaker([.. sheet.Packages.Take(60).Where(static (_, i) => i % 5 == 4)], sheet.Boards);
+        var maker = new CatalogueMaker([.. sheet.Packages.Take(60).Where(static (_, i) => i % 3 == 2)], sheet.Boards);
         for (var i = 0; i < WarmUps; i++)
             maker.Make(Cores);
         var (one, all) = (0.0, 0.0);

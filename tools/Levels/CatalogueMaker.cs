@@ -12,14 +12,17 @@ public sealed class CatalogueMaker(IReadOnlyList<PackagePlan> plans, BoardBook b
         var all = puzzles.SelectMany((package, i) => package.Select((_, number) => (Package: i, Number: number))).ToArray();
         var keys = new string[all.Length][];
         var taken = new HashSet<string>();
-        var open = Enumerable.Range(0, all.Length).Reverse().ToArray(); // the last packages are the hardest: they must not come last
+        var open = Enumerable.Range(0, all.Length).ToArray();
         for (; open.Length > 0; open = FindRepeated(keys, taken))
+        {
+            Array.Reverse(open); // the last packages are the hardest: begun last, they would keep one core busy alone
             Parallel.ForEach(Partitioner.Create(open, EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = cores }, i =>
             {
                 var (package, number) = all[i];
                 var puzzle = maker.Make(plans[package], number + 1, taken);
                 (puzzles[package][number], keys[i]) = (puzzle, puzzle.Keys(plans[package].Name));
             });
+        }
         return puzzles;
     }
 

@@ -15,8 +15,11 @@ public sealed class LevelSolver
 
     readonly int limit;
     readonly bool needsAll;
+    readonly int blocks;
     readonly int allPieces;
-    readonly Placement[][] open;
+
+    /// <summary>The placements that are possible at first, behind them those that are left one block later, and so on.</summary>
+    Placement[] open;
 
     int tried;
     int wrong;
@@ -33,14 +36,12 @@ public sealed class LevelSolver
     {
         this.limit = limit;
         needsAll = puzzle.Pieces.Length == puzzle.Blocks;
+        blocks = puzzle.Blocks;
         allPieces = (1 << puzzle.Pieces.Length) - 1;
         var board = puzzle.Cells;
-        var first = FindPlacements(puzzle, board);
-        open = new Placement[puzzle.Blocks + 1][];
-        Array.Fill(open, []);
-        open[0] = first;
-        Solve(0, first.Length, board.Length == MaxCells ? ulong.MaxValue : (1ul << board.Length) - 1, 0);
-        Effort = puzzle.Blocks + (double)wrong / Math.Max(1, Solutions);
+        open = FindPlacements(puzzle, board);
+        Solve(0, open.Length, board.Length == MaxCells ? ulong.MaxValue : (1ul << board.Length) - 1, 0);
+        Effort = blocks + (double)wrong / Math.Max(1, Solutions);
     }
 
     static Placement[] FindPlacements(Puzzle puzzle, Point[] board)
@@ -75,50 +76,51 @@ public sealed class LevelSolver
         }
     }
 
-    void Solve(int depth, int count, ulong free, int laid)
+    /// <summary>Goes on with the possible placements from a place in the list on.</summary>
+    void Solve(int start, int count, ulong free, int laid)
     {
         if (free == 0)
         {
             Solutions++;
             return;
         }
-        var cell = depth == open.Length - 1 ? 0 : ChooseCell(depth, count, free, laid);
+        var cell = BitOperations.PopCount((uint)laid) == blocks ? 0 : ChooseCell(open.AsSpan(start, count), free, laid);
         if (cell == 0)
             return;
-        var options = open[depth];
-        for (var i = 0; i < count && tried < limit; i++)
+        for (var i = start; i < start + count && tried < limit; i++)
         {
-            if ((options[i].Cells & cell) == 0)
+            var (cells, piece) = open[i];
+            if ((cells & cell) == 0)
                 continue;
             tried++;
             var before = Solutions;
-            var rest = free & ~options[i].Cells;
-            var used = laid | 1 << options[i].Piece;
-            Solve(depth + 1, Narrow(depth, count, rest, used), rest, used);
+            var rest = free & ~cells;
+            var used = laid | 1 << piece;
+            Solve(start + count, Narrow(start, count, rest, used), rest, used);
             if (Solutions == before)
                 wrong++;
         }
     }
 
-    /// <summary>The placements that are still possible one block later.</summary>
-    int Narrow(int depth, int count, ulong free, int laid)
+    /// <summary>Copies the placements that are still possible one block later behind the others, and counts them.</summary>
+    int Narrow(int start, int count, ulong free, int laid)
     {
-        if (open[depth + 1].Length < count)
-            open[depth + 1] = new Placement[count];
+        if (open.Length < start + 2 * count)
+            Array.Resize(ref open, 2 * open.Length + count);
         var left = 0;
-        var (from, to) = (open[depth], open[depth + 1]);
-        for (var i = 0; i < count; i++)
-            if ((from[i].Cells & ~free) == 0 && (laid >> from[i].Piece & 1) == 0)
-                to[left++] = from[i];
+        var to = open.AsSpan(start + count, count);
+        foreach (var placement in open.AsSpan(start, count))
+            if ((placement.Cells & ~free) == 0 && (laid >> placement.Piece & 1) == 0)
+                to[left++] = placement;
         return left;
     }
 
     /// <summary>The cell with the fewest possible blocks, 0 when some cell or block has no place.</summary>
-    ulong ChooseCell(int depth, int count, ulong free, int laid)
+    ulong ChooseCell(ReadOnlySpan<Placement> placements, ulong free, int laid)
     {
         ulong one = 0, two = 0, three = 0, four = 0;
         var pieces = laid;
-        foreach (var (cells, piece) in open[depth].AsSpan(0, count))
+        foreach (var (cells, piece) in placements)
         {
             four |= three & cells;
             three |= two & cells;

@@ -58,7 +58,7 @@ public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, 
         return cells.Length > 2
             && (IsSame(cell => cell.Column) || IsSame(cell => cell.Row) || IsSame(cell => cell.Column + cell.Row));
 
-        bool IsSame(Func<(int Column, int Row), int> line) => cells.All(cell => line(cell) == line(cells[0]));
+        bool IsSame(Func<(int Column, int Row), int> line) => Array.TrueForAll(cells, cell => line(cell) == line(cells[0]));
     }
 
     string Describe(Func<Point[], Point[]> turn)

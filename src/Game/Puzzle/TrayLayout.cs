@@ -43,7 +43,7 @@ public sealed class TrayLayout
     }
 
     /// <summary>Where the first cell of a block goes; nothing when the tray is too full.</summary>
-    public Point? FindPlace(IReadOnlyList<Point> block)
+    public Point? FindPlace(Point[] block)
     {
         for (var y = 0; y < grid.height; y++)
             for (var x = 0; x < grid.width; x++)
@@ -53,7 +53,7 @@ public sealed class TrayLayout
     }
 
     /// <summary>Gives a block its cells and those around them; -1 frees them again.</summary>
-    public void Claim(IReadOnlyList<Point> block, Point place, int owner)
+    public void Claim(Point[] block, Point place, int owner)
     {
         foreach (var cell in block)
         {
@@ -67,7 +67,7 @@ public sealed class TrayLayout
         }
     }
 
-    bool IsFree(IReadOnlyList<Point> block, Point place)
+    bool IsFree(Point[] block, Point place)
     {
         foreach (var cell in block)
             if (At(Coordinate.Move(cell, block[0], place)) is not { index: < 0 })

@@ -76,9 +76,10 @@ partial class PuzzleCtrl
         var views = stays ? [slot] : ViewsOf(piece);
         if (turns != 0)
             Array.ForEach(views, view => view.Turn(turns));
-        if (tray.FindPlace(slot.points) is not { } place)
+        Point[] cells = [.. slot.points];
+        if (tray.FindPlace(cells) is not { } place)
             return false;
-        tray.Claim(slot.points, place, piece);
+        tray.Claim(cells, place, piece);
         foreach (var view in views)
         {
             view.Owner.AttachTo(initPoint);
