@@ -44,7 +44,7 @@ static class BoardCost
 
     static void LayTable()
     {
-        PuzzleWidgets.Register();
+        new PuzzleSetup().AddTemplates();
         board.viewCamera = Scenes.Add(new Camera());
         board.boardBg = new SceneObject();
         board.clickObject = Scenes.Add(new SceneObject());

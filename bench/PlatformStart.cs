@@ -33,7 +33,7 @@ static class PlatformStart
     {
         public override string Name => "Start";
 
-        public override void Register() => RuntimeGeneratedInitializer.BeforeSplashScreen();
+        public override void Register() => RuntimeGeneratedInitializer.SubsystemRegistration();
 
         public override void BeforeFirstScene() => RuntimeGeneratedInitializer.BeforeSceneLoad();
 

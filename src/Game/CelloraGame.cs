@@ -1,23 +1,17 @@
+using Cellora.Flow;
+
 namespace Cellora;
 
-/// <summary>The composition root: what happens at the start, in which order.</summary>
+/// <summary>What the engine starts. What each folder does in a phase stands in its own setup.</summary>
 public sealed class CelloraGame : Setup
 {
     public override string Name => "Cellora";
 
-    public override void Register() => RuntimeGeneratedInitializer.BeforeSplashScreen();
+    public override void Register() => RuntimeGeneratedInitializer.SubsystemRegistration();
 
-    public override void AssembliesLoaded()
-    {
-        PuzzleWidgets.Register();
-        Templates.Add(nameof(StartScene), StartScene.Layout);
-    }
+    public override void AssembliesLoaded() => RuntimeGeneratedInitializer.AfterAssembliesLoaded();
 
-    public override void BeforeFirstScene()
-    {
-        RuntimeGeneratedInitializer.BeforeSceneLoad();
-        DataContainer.SetPostfix("MASTER"); // the levels that everybody plays as long as no others are tried out
-    }
+    public override void BeforeFirstScene() => RuntimeGeneratedInitializer.BeforeSceneLoad();
 
     public override void OpenFirstScene() => Scenes.Open(nameof(StartScene));
 

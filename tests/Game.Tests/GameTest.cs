@@ -20,6 +20,7 @@ public abstract class GameTest : IDisposable
         };
         R7NLogger.OnRuntimeMethodLoad();
         Debugger.OnRuntimeMethodLoad();
+        IDeviceFacts.Link.Connect(new DeviceFacts());
     }
 
     protected TestTime Time { get; } = new();

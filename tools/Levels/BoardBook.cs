@@ -1,7 +1,9 @@
+using Cellora.Tools;
+
 namespace Cellora.Levels;
 
 /// <summary>The boards drawn by hand.</summary>
-public sealed class BoardBook
+sealed class BoardBook
 {
     readonly List<(string Name, int[][] Cells)> boards = [];
 

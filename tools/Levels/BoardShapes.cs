@@ -1,7 +1,9 @@
+using Cellora.Tools;
+
 namespace Cellora.Levels;
 
 /// <summary>Grows boards that look meant: families of matching cells join until the board is large enough.</summary>
-public static class BoardShapes
+static class BoardShapes
 {
     const int MaxWidth = 9, MaxHeight = 7;
 

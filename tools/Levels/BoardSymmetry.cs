@@ -4,7 +4,7 @@ namespace Cellora.Levels;
 /// A way in which a board can match itself. Cells are named by column and slanted row, where each step leads to the same
 /// neighbour from every cell; a generator maps a cell to its counterpart, and all of them together give its family.
 /// </summary>
-public sealed class BoardSymmetry(string name, params Func<(int Q, int R), (int Q, int R)>[] generators)
+sealed class BoardSymmetry(string name, params Func<(int Q, int R), (int Q, int R)>[] generators)
 {
     public static readonly BoardSymmetry[] All =
     [

@@ -3,7 +3,7 @@ using Cellora.Data;
 namespace Cellora.Levels;
 
 /// <summary>Puts the levels into the form in which the game ships them.</summary>
-public static class Catalogue
+static class Catalogue
 {
     public const string FileName = "Data.Root.MASTER.bin.bytes";
 

@@ -1,10 +1,11 @@
 using System.Globalization;
 using Cellora.Data;
+using Cellora.Tools;
 
 namespace Cellora.Levels;
 
 /// <summary>Checks the catalogue that ships: every level, and that no player is ever locked out.</summary>
-public static class CatalogueCheck
+static class CatalogueCheck
 {
     /// <summary>Packages that the game knows by name, their place in the list (-1: any) and the levels it counts on.</summary>
     static readonly (string Name, int Place, int Levels)[] expected =

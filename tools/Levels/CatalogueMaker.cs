@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Cellora.Levels;
 
 /// <summary>Makes all levels of the sheet. The result depends neither on the number of cores nor on their timing.</summary>
-public sealed class CatalogueMaker(IReadOnlyList<PackagePlan> plans, BoardBook book)
+sealed class CatalogueMaker(IReadOnlyList<PackagePlan> plans, BoardBook book)
 {
     public Puzzle[][] Make(int cores)
     {

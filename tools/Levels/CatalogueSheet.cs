@@ -4,7 +4,7 @@ using Cellora.Data;
 namespace Cellora.Levels;
 
 /// <summary>What a designer edits: the packages, the quests and the boards drawn by hand.</summary>
-public sealed class CatalogueSheet(string folder)
+sealed class CatalogueSheet(string folder)
 {
     public PackagePlan[] Packages { get; } =
         [.. File.ReadLines(Path.Combine(folder, "Info.csv")).Skip(1).Where(row => row != "").Select(row => new PackagePlan(row))];

@@ -3,7 +3,7 @@ using System.Text;
 namespace Cellora.Levels;
 
 /// <summary>Draws how the effort rises from level to level through the packages that open one after another.</summary>
-public static class EffortCurve
+static class EffortCurve
 {
     const int Left = 50, Top = 30, Height = 420;
     const double Least = 2, Most = 500;

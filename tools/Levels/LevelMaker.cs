@@ -1,7 +1,9 @@
+using Cellora.Tools;
+
 namespace Cellora.Levels;
 
 /// <summary>Makes a single level: cuts many boards into blocks and keeps the puzzle that comes closest to the plan.</summary>
-public sealed class LevelMaker(BoardBook book)
+sealed class LevelMaker(BoardBook book)
 {
     const int MaxBoards = 40;
     const int CutsPerBoard = 12;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cellora.Tools;
 
 namespace Cellora.Levels;
 
@@ -6,7 +7,7 @@ namespace Cellora.Levels;
 /// Solves a level the way a careful player does: takes the cell that the fewest blocks can still cover, tries each of them
 /// and turns back as soon as a cell or a block has no place left.
 /// </summary>
-public sealed class LevelSolver
+sealed class LevelSolver
 {
     /// <summary>Cells of a board that fits the search's masks.</summary>
     public const int MaxCells = 64;

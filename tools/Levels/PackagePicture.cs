@@ -3,7 +3,7 @@ using System.Text;
 namespace Cellora.Levels;
 
 /// <summary>Draws all levels of a package, solved, for the eye of the designer.</summary>
-public static class PackagePicture
+static class PackagePicture
 {
     const int Columns = 10, Width = 160, Height = 170;
 

@@ -1,9 +1,10 @@
 using System.Globalization;
+using Cellora.Tools;
 
 namespace Cellora.Levels;
 
 /// <summary>A row of the sheet: what a package is and how its levels are to be.</summary>
-public sealed class PackagePlan
+sealed class PackagePlan
 {
     readonly (int From, int To) cells, blocks, effort;
     readonly int hardEvery;

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Cellora.Levels;
 
 /// <summary>A level in the making: many are tried and thrown away before one enters the catalogue.</summary>
-public sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, bool Rotates)
+sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, bool Rotates)
 {
     static readonly ConcurrentDictionary<string, string> shapes = [];
 

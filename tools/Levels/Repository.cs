@@ -1,6 +1,6 @@
 namespace Cellora.Levels;
 
-public static class Repository
+static class Repository
 {
     /// <summary>A folder of the repository in which the tool runs.</summary>
     public static string Find(string name)

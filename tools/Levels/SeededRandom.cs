@@ -1,7 +1,7 @@
 namespace Cellora.Levels;
 
 /// <summary>The same numbers from the same seed for ever, on every machine and with every runtime.</summary>
-public sealed class SeededRandom(ulong seed) : Random
+sealed class SeededRandom(ulong seed) : Random
 {
     ulong state = seed;
 

@@ -4,7 +4,7 @@ namespace Cellora.Core;
 
 /// <summary>Makes and changes pictures in memory.</summary>
 [Guarded(GuardFamily.Utility)]
-public static class JxTool
+static class JxTool
 {
     public static SKBitmap CreateDummyTexture(int width, int height, SKColor color)
     {

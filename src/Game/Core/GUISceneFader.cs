@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>Darkens the whole screen and clears it again. A new one begins a little dark.</summary>
 [Guarded(GuardFamily.Utility)]
-public sealed class GUISceneFader : SingletonComponent<GUISceneFader>
+sealed class GUISceneFader : SingletonComponent<GUISceneFader>
 {
     readonly Cover cover = new("fade") { Alpha = 0.3f };
 

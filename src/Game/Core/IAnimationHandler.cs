@@ -3,7 +3,7 @@ using System.Collections;
 namespace Cellora;
 
 /// <summary>A popup with its own way of coming and going. Each routine ends with its animation.</summary>
-public interface IAnimationHandler
+interface IAnimationHandler
 {
     IEnumerator CoShowAnimation();
 

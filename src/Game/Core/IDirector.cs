@@ -1,3 +1,3 @@
 namespace Cellora;
 
-public interface IDirector : IHandlerBase;
+interface IDirector : IHandlerBase;

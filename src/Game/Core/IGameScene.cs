@@ -1,6 +1,6 @@
 namespace Cellora;
 
-public interface IGameScene : IHandlerBase
+interface IGameScene : IHandlerBase
 {
     void OnEnterScene(object? param);
 

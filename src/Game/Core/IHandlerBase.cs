@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>What runs a screen, a popup, an overlay or a widget: one component on its scene object.</summary>
-public interface IHandlerBase
+interface IHandlerBase
 {
     /// <summary>Shows the present data.</summary>
     void DoDataExchange();

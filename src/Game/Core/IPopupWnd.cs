@@ -1,6 +1,6 @@
 namespace Cellora;
 
-public interface IPopupWnd : IHandlerBase
+interface IPopupWnd : IHandlerBase
 {
     void OnEnterPopup(object? param);
 

@@ -1,4 +1,4 @@
 namespace Cellora;
 
 /// <summary>Marks an interface whose calls are events, told to those whom a <see cref="SubjectManager"/> knows.</summary>
-public interface ISubjectEvent;
+interface ISubjectEvent;

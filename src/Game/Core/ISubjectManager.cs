@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Who wants to hear of which kind of event.</summary>
-public interface ISubjectManager
+interface ISubjectManager
 {
     /// <summary>Registers the handler for every event interface that it implements.</summary>
     void SubscribeSubjects(ISubjectEvent eventHandler);

@@ -1,6 +1,6 @@
 namespace Cellora;
 
-public interface IUIOverlay : IHandlerBase
+interface IUIOverlay : IHandlerBase
 {
     void OnEnterUIOverlay(object? param);
 

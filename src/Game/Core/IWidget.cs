@@ -1,4 +1,4 @@
 namespace Cellora;
 
 /// <summary>A part of a screen that shows data of its own, such as the coins.</summary>
-public interface IWidget : IHandlerBase;
+interface IWidget : IHandlerBase;

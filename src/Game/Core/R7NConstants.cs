@@ -1,6 +1,6 @@
 namespace Cellora;
 
-public static class R7NConstants
+static class R7NConstants
 {
     /// <summary>Status of an operation that ran to its end.</summary>
     public const int Success = 999999999;

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>How a platform operation ended, with what it found.</summary>
-public readonly record struct R7NResult<T>(R7NResultType ResultType, string? Message = null, T? Data = default)
+readonly record struct R7NResult<T>(R7NResultType ResultType, string? Message = null, T? Data = default)
 {
     public R7NResult(T data) : this(R7NResultType.Success, "", data) { }
 

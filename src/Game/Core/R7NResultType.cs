@@ -1,6 +1,6 @@
 namespace Cellora;
 
-public enum R7NResultType
+enum R7NResultType
 {
     Success,
     Fail,

@@ -4,7 +4,7 @@ namespace Cellora;
 /// Seconds of play since the start: not scaled, and standing still while the game is paused. The main thread looks at the real
 /// clock only once a frame.
 /// </summary>
-public sealed class R7NTime : Component
+sealed class R7NTime : Component
 {
     static double secondsPaused;
     static double stoppedAt = double.NaN;

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 [Guarded(GuardFamily.Utility)]
-public static class SceneObjectExtension
+static class SceneObjectExtension
 {
     public static IHandlerBase? GetHandler(this SceneObject go) => go.FindComponent<IHandlerBase>();
 

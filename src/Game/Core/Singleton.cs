@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>The one instance of a class that needs no scene object, made at its first use.</summary>
-public abstract class Singleton<T> where T : Singleton<T>, new()
+abstract class Singleton<T> where T : Singleton<T>, new()
 {
     static T? instance;
 

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>A component of which one lives at a time, through all scenes.</summary>
-public abstract class SingletonComponent<T> : Component where T : SingletonComponent<T>, new()
+abstract class SingletonComponent<T> : Component where T : SingletonComponent<T>, new()
 {
     static T? instance;
 

@@ -1,6 +1,6 @@
 namespace Cellora;
 
-public sealed class SubjectManager : ISubjectManager
+sealed class SubjectManager : ISubjectManager
 {
     readonly Dictionary<Type, HashSet<ISubjectEvent>> subjects = [];
 

@@ -1,7 +1,7 @@
-namespace Cellora;
+namespace Cellora.Flow;
 
 /// <summary>The clock of the seasons. Only testers can move it.</summary>
-public static class CustomCalendar
+static class CustomCalendar
 {
     static int deltaDay;
     static int deltaMonth;

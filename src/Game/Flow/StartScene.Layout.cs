@@ -1,4 +1,4 @@
-namespace Cellora;
+namespace Cellora.Flow;
 
 partial class StartScene
 {

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Cellora;
+namespace Cellora.Flow;
 
 /// <summary>Plays all levels one after the other, from the first that isn't cleared yet, until the game has menus.</summary>
 sealed partial class StartScene : Component

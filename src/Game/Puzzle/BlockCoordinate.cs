@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>The two grids of the game.</summary>
-public static class BlockCoordinate
+static class BlockCoordinate
 {
     /// <summary>The board on screen. Whoever shows a level gives it the level's size first.</summary>
     public static readonly Coordinate coordinate = new();

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Shapes of blocks, wherever they lie on a grid of hexagons whose odd columns are raised.</summary>
-public static class BlockShape
+static class BlockShape
 {
     /// <summary>The cells of a level's piece.</summary>
     public static Point[] Of(byte[] piece, int width) =>

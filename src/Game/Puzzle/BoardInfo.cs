@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>A cell of the board or the tray and the block that stands on it.</summary>
-public sealed class BoardInfo(Point point)
+sealed class BoardInfo(Point point)
 {
     public Point point = point;
 

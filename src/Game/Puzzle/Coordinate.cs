@@ -8,7 +8,7 @@ namespace Cellora;
 /// </summary>
 /// <remarks>What is called for every cell again and again runs without the guard, which takes longer than the arithmetic.</remarks>
 [Guarded]
-public sealed class Coordinate
+sealed class Coordinate
 {
     public int width = 5;
     public int height = 5;

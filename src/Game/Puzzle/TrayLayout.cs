@@ -6,7 +6,7 @@ namespace Cellora;
 /// The tray in which blocks wait. Each block takes the first place it fits, lowest row first and from the left, and keeps
 /// the cells around it free.
 /// </summary>
-public sealed class TrayLayout
+sealed class TrayLayout
 {
     /// <summary>There are 14 block colours, and each piece of a level has its own.</summary>
     public const int MaxPieces = 14;

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Cellora;
 
 /// <summary>Which scenes hold which pages and popups, as a shipped file describes it.</summary>
-public sealed class SceneGraph
+sealed class SceneGraph
 {
     const string Resource = "SceneGraph";
 

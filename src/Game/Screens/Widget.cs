@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Makes the small views that are needed again and again: cells, blocks, coins, rows of a list.</summary>
-public static class Widget
+static class Widget
 {
     /// <summary>The template of a view stands under its name without "Handler".</summary>
     public static string TemplateOf(Type handler) => "widgets/" + handler.Name.Replace("Handler", "");

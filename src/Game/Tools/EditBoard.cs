@@ -1,10 +1,10 @@
-namespace Cellora;
+namespace Cellora.Tools;
 
 /// <summary>
 /// Boards as the level tools draw and fill them: numbers by column and row, the lowest row first, odd columns raised by
 /// half a cell. Numbers above 0 are blocks.
 /// </summary>
-public static class EditBoard
+static class EditBoard
 {
     public const int Outside = 0;
     public const int Free = -1;

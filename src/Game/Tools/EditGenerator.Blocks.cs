@@ -1,7 +1,7 @@
-namespace Cellora;
+namespace Cellora.Tools;
 
 /// <summary>Boards and the blocks that fill them.</summary>
-public sealed partial class EditGenerator
+sealed partial class EditGenerator
 {
     const int SizeAdjustments = 10001;
 

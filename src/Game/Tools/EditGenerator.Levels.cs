@@ -1,7 +1,7 @@
-namespace Cellora;
+namespace Cellora.Tools;
 
 /// <summary>From a filled board to a level, with decoys, tray order and turns.</summary>
-public sealed partial class EditGenerator
+sealed partial class EditGenerator
 {
     const int TrayOrders = 100;
 

@@ -1,9 +1,9 @@
 using System.Globalization;
 
-namespace Cellora;
+namespace Cellora.Tools;
 
 /// <summary>The level files of packages. A change replaces the whole file; after a failure the old one stands.</summary>
-public sealed partial class EditGenerator
+sealed partial class EditGenerator
 {
     /// <summary>The levels of the package; none when it has no file yet, nothing when its file is broken.</summary>
     [Guarded]

@@ -1,12 +1,12 @@
 using System.Collections;
 
-namespace Cellora;
+namespace Cellora.Tools;
 
 /// <summary>
 /// Makes random levels for a package and keeps its file. The run is a routine without a scene: the editor steps it once
 /// per frame, a batch run as fast as it likes.
 /// </summary>
-public sealed partial class EditGenerator(Random random)
+sealed partial class EditGenerator(Random random)
 {
     const int Passes = 3;
     const int AttemptsPerPass = 100;

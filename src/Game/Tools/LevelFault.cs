@@ -1,9 +1,9 @@
 using Cellora.Data;
 
-namespace Cellora;
+namespace Cellora.Tools;
 
 /// <summary>Proves that a level can be played: the stored solution fills its board, and the tray takes all pieces.</summary>
-public static class LevelFault
+static class LevelFault
 {
     public static string? Find(Level level)
     {

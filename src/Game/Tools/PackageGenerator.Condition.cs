@@ -1,6 +1,6 @@
-namespace Cellora;
+namespace Cellora.Tools;
 
-public sealed partial class PackageGenerator
+sealed partial class PackageGenerator
 {
     /// <summary>What a run has drawn from a row for the level it is making.</summary>
     public sealed class Condition

@@ -1,6 +1,6 @@
-namespace Cellora;
+namespace Cellora.Tools;
 
-public sealed partial class PackageGenerator
+sealed partial class PackageGenerator
 {
     /// <summary>One row of the generation sheet: a stretch of levels of a package.</summary>
     public sealed class Info

@@ -1,7 +1,7 @@
-namespace Cellora;
+namespace Cellora.Tools;
 
 /// <summary>Varies the shape of a board before it is filled, and clears away what no block could reach.</summary>
-public sealed partial class PackageGenerator
+sealed partial class PackageGenerator
 {
     /// <summary>Swaps two columns; -1 draws both, but never the last one.</summary>
     [Guarded]

@@ -1,9 +1,9 @@
 using System.Globalization;
 
-namespace Cellora;
+namespace Cellora.Tools;
 
 /// <summary>Makes the levels of whole packages from the rows of a generation sheet.</summary>
-public sealed partial class PackageGenerator(PackageReader pr)
+sealed partial class PackageGenerator(PackageReader pr)
 {
     /// <summary>The rows of the sheet, which the developer may edit before a run.</summary>
     public List<Info> infoList = [];

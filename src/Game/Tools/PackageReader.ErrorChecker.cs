@@ -1,8 +1,8 @@
 using System.Text.Json;
 
-namespace Cellora;
+namespace Cellora.Tools;
 
-public sealed partial class PackageReader
+sealed partial class PackageReader
 {
     /// <summary>Reads a level's board and remembers how far it came, so that an error can name the field.</summary>
     public sealed class ErrorChecker

@@ -2,10 +2,10 @@ using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 
-namespace Cellora;
+namespace Cellora.Tools;
 
 /// <summary>The generation sheet, and the lists of levels by the size of their board from which a run takes its shapes.</summary>
-public sealed partial class PackageReader
+sealed partial class PackageReader
 {
     /// <summary>The names of all packages that a sheet has brought, in order of appearance.</summary>
     public List<string> GetPackNameList { get; } = [];

@@ -2,10 +2,10 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
-namespace Cellora;
+namespace Cellora.Tools;
 
 /// <summary>The files that the level tools share: boards of existing levels, the list of packages, generation sheets.</summary>
-public sealed partial class PackageReader
+sealed partial class PackageReader
 {
     /// <summary>A reason for two boards to count as the same.</summary>
     public enum Reason { Symmetry }

@@ -1,10 +1,10 @@
 using System.Text.RegularExpressions;
 
-namespace Cellora;
+namespace Cellora.Tools;
 
 /// <summary>Checks the level files of a project, for the developer.</summary>
 [Guarded]
-public static partial class Validator
+static partial class Validator
 {
     /// <summary>Runs every check, also after one has failed.</summary>
     public static bool Validate() => ValidatePackageKey() & ValidateLevels();

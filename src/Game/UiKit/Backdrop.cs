@@ -5,7 +5,7 @@ using System.Text;
 namespace Cellora;
 
 /// <summary>The table that everything lies on: the night from top to bottom, with a quiet texture of cells. It never moves.</summary>
-public sealed class Backdrop : Element
+sealed class Backdrop : Element
 {
     const float CellWidth = 150;
     const float Gap = 5;

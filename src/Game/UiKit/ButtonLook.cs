@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>What a button means. There is one amber button on a screen at most.</summary>
-public enum ButtonLook
+enum ButtonLook
 {
     /// <summary>Ordinary things.</summary>
     Petrol,

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Cellora;
 
 /// <summary>A button of the house: a stretched hexagon with a label, an icon or both.</summary>
-public sealed class HexButton : Button
+sealed class HexButton : Button
 {
     const float IconSize = 1.3f;
     const float IconGap = 0.45f;

@@ -54,7 +54,7 @@ public sealed class R7NLoggerTests : GameTest
     [InlineData(LogLevel.Debug, 2)]
     [InlineData(LogLevel.Error, 1)]
     [InlineData(LogLevel.Silent, 0)]
-    public void The_current_level_decides_what_is_written(LogLevel current, int lines)
+    internal void The_current_level_decides_what_is_written(LogLevel current, int lines)
     {
         R7NLogger.SetCurrentLogLevel(current);
         R7NLogger.Log("x");

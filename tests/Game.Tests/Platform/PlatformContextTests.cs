@@ -96,7 +96,7 @@ public sealed class PlatformContextTests : PlatformTest
     [Theory]
     [InlineData("""{"bundle":"com.example.game","storeType":2,"appsflyer_appid":"7"}""", "game", StoreType.GoogleStore, "7")]
     [InlineData("""{"bundle":"game","storeType":5,"appsflyer_appid":"7","appsflyer_sdk_token":"8"}""", "game", StoreType.WindowsStore, "8")]
-    public void The_configuration_says_what_this_build_is(string text, string id, StoreType store, string token)
+    internal void The_configuration_says_what_this_build_is(string text, string id, StoreType store, string token)
     {
         using var files = new ResourceFolder(("r7nplatform.configuration.json", text));
         Assert.Equal((id, store, token), (PlatformContext.AppID, PlatformContext.StoreType, PlatformContext.ConfigurationTable.appsflyer_sdk_token));

@@ -7,7 +7,7 @@ public abstract class PlatformTest : GameTest
 
     protected PlatformTest() => NativeInterface.Use(Fake);
 
-    protected List<float> Start(params IModuleContext[] modules)
+    private protected List<float> Start(params IModuleContext[] modules)
     {
         var progress = new Recorder();
         ApplicationEventHelper.Initialize();

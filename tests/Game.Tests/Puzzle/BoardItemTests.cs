@@ -13,7 +13,11 @@ public sealed class BoardItemTests : BoardTest
     int itemsUsed;
     int retries;
 
-    public BoardItemTests() => (BoardLinks.ItemUsed, BoardLinks.Retried) = (() => itemsUsed++, () => retries++);
+    public BoardItemTests()
+    {
+        BoardEvents.ItemUsed += () => itemsUsed++;
+        BoardEvents.Retried += () => retries++;
+    }
 
     [Fact]
     public void A_hint_shows_the_next_block_that_is_not_on_its_place()

@@ -131,9 +131,8 @@ public sealed class BoardPlayTests : BoardTest
         }
 
         Try(true);
-        BoardLinks.IsScreenLocked = () => true;
-        Try(false);
-        BoardLinks.IsScreenLocked = () => false;
+        using (new ScreenLock())
+            Try(false);
         Board.curtain = new();
         Try(false);
         Board.curtain = null;

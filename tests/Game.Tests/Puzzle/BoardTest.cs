@@ -8,7 +8,8 @@ public abstract class BoardTest : GameTest
     protected BoardTest()
     {
         DataContainer.SetPostfix("MASTER"); // the player's moves are counted there
-        PuzzleWidgets.Register();
+        new PuzzleSetup().AddTemplates();
+        ISeason.Link.Connect(new FakeSeason());
         var camera = Scenes.Add(new Camera { Tag = Camera.MainTag, Size = 12 });
         var (ground, anchor) = (new SceneObject("boardBg"), new SceneObject("initPoint"));
         Scenes.Add(new SceneObject("tray") { Y = -9, With = { anchor } });
@@ -27,16 +28,16 @@ public abstract class BoardTest : GameTest
         Step();
     }
 
-    protected PuzzleCtrl Board { get; }
+    private protected PuzzleCtrl Board { get; }
 
     /// <summary>The block in the hand.</summary>
-    protected BoxRootWidgetHandler? Held => Board.boxRootWidgets.Find(block => block.Owner.Parent == Board.clickObject);
+    private protected BoxRootWidgetHandler? Held => Board.boxRootWidgets.Find(block => block.Owner.Parent == Board.clickObject);
 
     /// <summary>
     /// A level as one sees it, upper row first: a letter for each piece, a dot for no cell, a hash for a blocked one. Decoys are
     /// pictures of their own.
     /// </summary>
-    protected static Data.Level Draw(string[] rows, params string[][] decoys)
+    private protected static Data.Level Draw(string[] rows, params string[][] decoys)
     {
         var (width, height) = (rows[0].Length, rows.Length);
         byte[] Cells(string[] picture, char letter) =>
@@ -54,7 +55,7 @@ public abstract class BoardTest : GameTest
         };
     }
 
-    protected void Load(Data.Level level, bool solved = false, bool tutorial = false)
+    private protected void Load(Data.Level level, bool solved = false, bool tutorial = false)
     {
         var grid = BlockCoordinate.coordinate;
         (grid.width, grid.height, grid.sizeX, grid.sizeY) = (level.width, level.height, 1.78f, 1.78f * 0.866f);
@@ -63,7 +64,7 @@ public abstract class BoardTest : GameTest
     }
 
     /// <summary>Takes a block to the cell on which its first one shall land, and lets it go there.</summary>
-    protected void Drag(int block, Point target)
+    private protected void Drag(int block, Point target)
     {
         Take(block);
         MoveTo(target);
@@ -77,7 +78,7 @@ public abstract class BoardTest : GameTest
     }
 
     /// <summary>Moves the hand so that the first cell of the held block hangs over a cell of the board, or beyond it.</summary>
-    protected void MoveTo(Point target)
+    private protected void MoveTo(Point target)
     {
         if (Held is null)
             Input.Move(Input.Pointer + new Vector2(0, Screen.Height / 8f)); // in a rotate level only a drag takes it

@@ -9,7 +9,7 @@ public class PointTests
     [InlineData(5, 5, 9, 5, Point.CardinalDirection.W)]
     [InlineData(0, 0, 100, 1, Point.CardinalDirection.NW)]
     [InlineData(5, 5, 5, 5, Point.CardinalDirection.None)]
-    public void The_direction_tells_where_a_point_lies_as_seen_from_the_other(
+    internal void The_direction_tells_where_a_point_lies_as_seen_from_the_other(
         int x, int y, int otherX, int otherY, Point.CardinalDirection direction) =>
         Assert.Equal(direction, new Point(x, y).DirectionTo(new(otherX, otherY)));
 

@@ -35,7 +35,8 @@ public sealed class WildPlayTests : BoardTest
 
         Assert.True(Board.MoveCount > 1000, $"hardly played: {Board.MoveCount} moves");
         Input.Release(Input.Pointer);
-        (Clock.Scale, BoardLinks.IsScreenLocked) = (1, static () => false);
+        Clock.Scale = 1;
+        ScreenLock.Unlock();
         Step(0.3f);
         Board.UseReply();
         Step(0.3f);
@@ -87,7 +88,10 @@ public sealed class WildPlayTests : BoardTest
                 Board.ReanchorTrayBlocks();
                 break;
             case 98:
-                BoardLinks.IsScreenLocked = random.Next(2) == 0 ? () => true : () => false;
+                if (random.Next(2) == 0)
+                    ScreenLock.Lock();
+                else
+                    ScreenLock.Unlock();
                 break;
             case 99:
                 Input.LetGo();

@@ -1,3 +1,5 @@
+using Cellora.Tools;
+
 namespace Cellora.Game.Tests;
 
 public sealed class EditGeneratorTests : PackageFolderTest

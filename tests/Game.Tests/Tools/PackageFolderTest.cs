@@ -1,3 +1,5 @@
+using Cellora.Tools;
+
 namespace Cellora.Game.Tests;
 
 /// <summary>Gives the level tools a project folder of their own.</summary>

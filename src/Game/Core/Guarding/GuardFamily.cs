@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>How the guard logs for a group of modules: failures first, then calls that took too long.</summary>
-public enum GuardFamily
+enum GuardFamily
 {
     /// <summary>Screens and game code: warnings of <see cref="R7NLogger"/>.</summary>
     Game,

@@ -9,7 +9,7 @@ namespace Cellora;
 /// routines, lambdas and plain readers of a field stay as they are.
 /// </remarks>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct | AttributeTargets.Method | AttributeTargets.Property, Inherited = false)]
-public sealed class GuardedAttribute : Attribute
+sealed class GuardedAttribute : Attribute
 {
     /// <summary>On a class: game code. On a member: the family of its class.</summary>
     public GuardedAttribute() { }

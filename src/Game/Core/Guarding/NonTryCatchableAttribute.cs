@@ -2,4 +2,4 @@ namespace Cellora;
 
 /// <summary>This member of a <see cref="GuardedAttribute">guarded</see> class runs without the guard: its failures reach the caller.</summary>
 [AttributeUsage(AttributeTargets.Method | AttributeTargets.Property)]
-public sealed class NonTryCatchableAttribute : Attribute;
+sealed class NonTryCatchableAttribute : Attribute;

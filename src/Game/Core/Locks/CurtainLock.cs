@@ -5,7 +5,7 @@ namespace Cellora;
 /// </summary>
 /// <typeparam name="T">The kind of lock. Each has its own count and its own curtain, so two may lie over the screen.</typeparam>
 [Guarded(GuardFamily.Utility)]
-public abstract class CurtainLock<T> : IDisposable where T : CurtainLock<T>
+abstract class CurtainLock<T> : IDisposable where T : CurtainLock<T>
 {
     static IndicatorWithMessage? indicator;
 

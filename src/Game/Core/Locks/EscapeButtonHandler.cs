@@ -5,7 +5,7 @@ namespace Cellora;
 /// on the stack, and takes it off when the screen has closed.
 /// </summary>
 [Guarded(GuardFamily.Utility)]
-public sealed class EscapeButtonHandler : SingletonComponent<EscapeButtonHandler>
+sealed class EscapeButtonHandler : SingletonComponent<EscapeButtonHandler>
 {
     readonly List<IEscapeListener?> listeners = [];
 

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Keeps the back key from everybody until it is disposed.</summary>
-public sealed class EscapeLock : IDisposable
+sealed class EscapeLock : IDisposable
 {
     bool isHeld = true;
 

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>A back-key listener with a name for the log.</summary>
-public interface IEscapeDetailListener
+interface IEscapeDetailListener
 {
     string EscapeListenerName { get; }
 }

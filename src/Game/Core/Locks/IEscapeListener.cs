@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>A screen that can be on top, where it gets the back key.</summary>
-public interface IEscapeListener
+interface IEscapeListener
 {
     void OnEscape();
 }

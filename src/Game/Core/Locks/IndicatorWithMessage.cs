@@ -4,7 +4,7 @@ namespace Cellora;
 /// Lies over all screens and lets no touch through, seen or unseen: its curtain stops the pointer, its collider stops rays into
 /// the world. Only consent windows and alerts are above it.
 /// </summary>
-public sealed class IndicatorWithMessage : Canvas
+sealed class IndicatorWithMessage : Canvas
 {
     public const int AboveScreens = 10_000;
 

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>The screen lock that is a single switch: one <see cref="Unlock"/> ends it, however often it was locked.</summary>
-public sealed class ScreenLock : CurtainLock<ScreenLock>
+sealed class ScreenLock : CurtainLock<ScreenLock>
 {
     public ScreenLock(bool enableCurtain = false, string? message = null, bool enableIndicator = false)
         : base(enableCurtain, message, enableIndicator) { }

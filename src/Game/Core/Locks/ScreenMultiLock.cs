@@ -3,7 +3,7 @@ namespace Cellora;
 /// <summary>
 /// The screen lock that is counted: the screen is free again when everybody has released it. It looks as the latest lock asked.
 /// </summary>
-public sealed class ScreenMultiLock : CurtainLock<ScreenMultiLock>
+sealed class ScreenMultiLock : CurtainLock<ScreenMultiLock>
 {
     public ScreenMultiLock(bool enableCurtain = false, string? message = null, bool enableIndicator = false)
         : base(enableCurtain, message, enableIndicator) { }

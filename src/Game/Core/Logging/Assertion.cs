@@ -4,7 +4,7 @@ namespace Cellora;
 
 /// <summary>Checks of arguments and state that log instead of throwing.</summary>
 [StackTraceHidden]
-public static class Assertion
+static class Assertion
 {
     public static void Check(bool condition, string message = "")
     {

@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>Developer traces that stand out on the console: a line of their own can announce each of them.</summary>
 [Guarded(GuardFamily.Utility)]
-public static class ColoredDebug
+static class ColoredDebug
 {
     const string EnablePrefixKey = "ColoredDebug_EnablePrefix";
     const string PrefixKey = "ColoredDebug_Prefix";

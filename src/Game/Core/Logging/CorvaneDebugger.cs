@@ -1,7 +1,7 @@
 namespace Cellora.Corvane;
 
 /// <summary>The platform core's name for the older log. Only its <c>Log...</c> lines reach the crash reports.</summary>
-public static class Debugger
+static class Debugger
 {
     public static bool EnableLocalLog
     {

@@ -1,6 +1,6 @@
 namespace Cellora;
 
-public enum DebugColor
+enum DebugColor
 {
     Cyan,
     Lime,

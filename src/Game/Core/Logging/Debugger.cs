@@ -9,7 +9,7 @@ namespace Cellora;
 /// </summary>
 [StackTraceHidden]
 [LogCategory(LogCategoryAttribute.Diagnostics)]
-public static partial class Debugger
+static partial class Debugger
 {
     public static void Verbose(string message) => Log(LogLevel.Verbose, message);
 

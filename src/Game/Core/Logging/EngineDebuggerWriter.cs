@@ -4,7 +4,7 @@ namespace Cellora;
 
 /// <summary>Writes to the engine's console.</summary>
 [StackTraceHidden]
-public sealed class EngineDebuggerWriter : IDebuggerWriter
+sealed class EngineDebuggerWriter : IDebuggerWriter
 {
     readonly HashSet<LogKind> withStackTrace = [];
 

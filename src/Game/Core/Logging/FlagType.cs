@@ -1,7 +1,7 @@
 namespace Cellora;
 
 [Flags]
-public enum FlagType
+enum FlagType
 {
     None = 1,
     MemoryAllocate = 1 << 1,

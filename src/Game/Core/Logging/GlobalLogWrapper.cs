@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>What stands around texts that are wrapped for the log.</summary>
-public static class GlobalLogWrapper
+static class GlobalLogWrapper
 {
     static GlobalLogWrapper() => App.Resetting += Reset;
 

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Where both loggers write.</summary>
-public interface IDebuggerWriter
+interface IDebuggerWriter
 {
     void Log(LogLevel level, string message);
 

@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>Names the category that a module's lines belong to.</summary>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class LogCategoryAttribute(string category) : Attribute
+sealed class LogCategoryAttribute(string category) : Attribute
 {
     public const string Diagnostics = "com.r7nplatform.diagnostics";
 

@@ -4,4 +4,4 @@ namespace Cellora;
 /// <param name="Type">The name of the line's level.</param>
 /// <param name="StackTrace">Empty unless the line came with one.</param>
 /// <param name="AssemblyName">The module that logged.</param>
-public readonly record struct LogData(string Type, string Message, string StackTrace, string AssemblyName);
+readonly record struct LogData(string Type, string Message, string StackTrace, string AssemblyName);

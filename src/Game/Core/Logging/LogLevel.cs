@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>A line is written when its level is at least the logger's current one.</summary>
-public enum LogLevel
+enum LogLevel
 {
     Verbose,
     Log,

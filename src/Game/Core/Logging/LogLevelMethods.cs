@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>The loggers know more levels than the engine's console knows kinds of lines.</summary>
-public static class LogLevelMethods
+static class LogLevelMethods
 {
     public static LogKind ToLogType(this LogLevel level) => level switch
     {

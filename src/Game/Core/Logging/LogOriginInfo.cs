@@ -4,7 +4,7 @@ namespace Cellora;
 
 /// <summary>Who wrote a line that a developer reads on another screen.</summary>
 /// <param name="Name">Of the game or of the module.</param>
-public readonly record struct LogOriginInfo(
+readonly record struct LogOriginInfo(
     [property: JsonPropertyName("logSource")] string LogSource,
     [property: JsonPropertyName("name")] string Name)
 {

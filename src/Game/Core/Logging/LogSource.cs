@@ -1,6 +1,6 @@
 namespace Cellora;
 
-public enum LogSource
+enum LogSource
 {
     Game,
     Module,

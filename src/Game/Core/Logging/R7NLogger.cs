@@ -10,7 +10,7 @@ namespace Cellora;
 /// </summary>
 [StackTraceHidden]
 [LogCategory(LogCategoryAttribute.Diagnostics)]
-public static partial class R7NLogger
+static partial class R7NLogger
 {
     const string WarningPrefix = "[WARNING]_";
     const string ErrorPrefix = "[ERROR]_";

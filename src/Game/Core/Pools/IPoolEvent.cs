@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Follows what happens in the pools.</summary>
-public interface IPoolEvent : ISubjectEvent
+interface IPoolEvent : ISubjectEvent
 {
     void OnInstantiate(string itemName, InstantiateReason reason);
 

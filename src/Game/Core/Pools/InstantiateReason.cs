@@ -1,6 +1,6 @@
 namespace Cellora;
 
-public enum InstantiateReason
+enum InstantiateReason
 {
     /// <summary>No copy was free.</summary>
     GetItem,

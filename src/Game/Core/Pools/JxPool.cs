@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>The name that the first screens know <see cref="Pool"/> by.</summary>
-public static class JxPool
+static class JxPool
 {
     public static bool Contains(string itemName) => Pool.Contains(itemName);
 

@@ -1,4 +1,4 @@
 namespace Cellora;
 
 /// <summary>The name that the first templates know their <see cref="Recycler"/> by.</summary>
-public class JxRecycler : Recycler;
+class JxRecycler : Recycler;

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Gives out copies of templates and takes them back. A copy stays the pool's: its user never destroys it.</summary>
-public static class Pool
+static class Pool
 {
     public const string RecordModeToDeviceKey = "JxPoolRecordModeToDevice";
     public const string RecordSimpleModeKey = "JxPoolRecordSimpleMode";

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>All copies of one template, in the order in which they were made. Those in use stay in the list.</summary>
-public sealed class PoolInfo(string template)
+sealed class PoolInfo(string template)
 {
     public string Template => template;
 

@@ -4,7 +4,7 @@ namespace Cellora;
 /// Keeps objects that come and go often, such as the rows of lists, and gives them out again. What was given back is taken in
 /// once a frame, so nothing is moved about while a screen is at work.
 /// </summary>
-public sealed partial class PoolManager : SingletonComponent<PoolManager>
+sealed partial class PoolManager : SingletonComponent<PoolManager>
 {
     readonly Dictionary<string, PoolInfo> poolInfos = new(StringComparer.OrdinalIgnoreCase);
     readonly Queue<Recycler> prepareQueue = [];

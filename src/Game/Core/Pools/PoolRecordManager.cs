@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Cellora;
 
 /// <summary>The files of the recorders, in the game's data folder: numbered within a day, and never overwritten.</summary>
-public static class PoolRecordManager
+static class PoolRecordManager
 {
     public const string SummaryPrefix = "pool_warmup_info";
 

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Notes every change of every pool with its time.</summary>
-public sealed class PoolRecorder : IPoolRecorder, IPoolEvent
+sealed class PoolRecorder : IPoolRecorder, IPoolEvent
 {
     readonly Dictionary<string, List<Record>> recordsDictionary = [];
 

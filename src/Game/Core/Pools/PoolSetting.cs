@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Cellora;
 
 /// <summary>What ships with the game about its pools, in the resource <see cref="AssetName"/>.</summary>
-public sealed class PoolSetting
+sealed class PoolSetting
 {
     public const string AssetName = "JxPoolSetting";
 

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Notes only how many copies of each pool were in use at the same time.</summary>
-public sealed class PoolSimpleRecorder : IPoolRecorder, IPoolEvent
+sealed class PoolSimpleRecorder : IPoolRecorder, IPoolEvent
 {
     readonly Dictionary<string, Record> recordsDictionary = [];
 

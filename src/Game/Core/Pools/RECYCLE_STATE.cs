@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Where a pooled object stands between two uses.</summary>
-public enum RECYCLE_STATE
+enum RECYCLE_STATE
 {
     /// <summary>Given back, and not yet taken in.</summary>
     ABANDONED,

@@ -4,7 +4,7 @@ namespace Cellora;
 /// Makes an object one that a <see cref="Pool"/> keeps for the next use. Who hides or shows itself in a way of its own derives
 /// from this.
 /// </summary>
-public class Recycler : Component
+class Recycler : Component
 {
     public RECYCLE_STATE State { get; internal set; } = RECYCLE_STATE.PREPARED;
 

@@ -7,7 +7,7 @@ namespace Cellora;
 /// Switches and numbers that a build ships with: truth values, whole numbers, floats and texts. The first default given for a
 /// missing one holds for the rest of the run.
 /// </summary>
-public static class Configuration
+static class Configuration
 {
     public const string FileName = "r7nmodule.configuration";
 

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Reads a table of comma-separated values row by row, up to its end or an empty line.</summary>
-public sealed class CsvFileReader : StreamReader
+sealed class CsvFileReader : StreamReader
 {
     public CsvFileReader(Stream stream) : base(stream) { }
 

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Writes a table that <see cref="CsvFileReader"/> reads.</summary>
-public sealed class CsvFileWriter : StreamWriter
+sealed class CsvFileWriter : StreamWriter
 {
     public CsvFileWriter(Stream stream) : base(stream) { }
 

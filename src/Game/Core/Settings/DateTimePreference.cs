@@ -4,7 +4,7 @@ namespace Cellora;
 
 /// <summary>A local date and time that the game remembers, to the second.</summary>
 [Guarded(GuardFamily.Utility)]
-public sealed class DateTimePreference(string key, DateTime defaultValue)
+sealed class DateTimePreference(string key, DateTime defaultValue)
 {
     public DateTime Get() =>
         DateTime.TryParse(Preferences.GetText(key), CultureInfo.InvariantCulture, out var date) ? date : defaultValue;

@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>A number that the game remembers.</summary>
 [Guarded(GuardFamily.Utility)]
-public sealed class FloatPreference(string key)
+sealed class FloatPreference(string key)
 {
     public float Get(float defaultValue = 0) => Preferences.GetFloat(key, defaultValue);
 

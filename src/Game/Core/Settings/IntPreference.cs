@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>A whole number that the game remembers, for good once the preferences are saved.</summary>
 [Guarded(GuardFamily.Utility)]
-public sealed class IntPreference(string key)
+sealed class IntPreference(string key)
 {
     public int Get(int defaultValue = 0) => Preferences.GetInt(key, defaultValue);
 

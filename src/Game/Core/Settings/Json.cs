@@ -11,7 +11,7 @@ namespace Cellora;
 /// values as null. Readers find a member in any letter case and pass over what a record doesn't have.
 /// Only the player's records have a form of their own, see <see cref="RecordJsonWriter"/>.
 /// </summary>
-public static class Json
+static class Json
 {
     /// <summary>Whoever needs other settings starts from a copy of these.</summary>
     public static readonly JsonSerializerOptions Options = new()

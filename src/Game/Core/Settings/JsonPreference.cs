@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>A record that the game remembers. Changes to it are stored with the next <see cref="Set"/>.</summary>
 [Guarded(GuardFamily.Utility)]
-public sealed class JsonPreference<T>(string key) where T : class
+sealed class JsonPreference<T>(string key) where T : class
 {
     T? cache;
 

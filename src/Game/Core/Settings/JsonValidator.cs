@@ -3,7 +3,7 @@ namespace Cellora;
 /// <summary>
 /// A cheap look at a text before it is parsed: one JSON object or array, whose own brackets balance outside quoted texts.
 /// </summary>
-public static class JsonValidator
+static class JsonValidator
 {
     public static bool Validate(string? json) => json.AsSpan().Trim() switch
     {

@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>A text that the game remembers.</summary>
 [Guarded(GuardFamily.Utility)]
-public sealed class StringPreference(string key)
+sealed class StringPreference(string key)
 {
     public string Get(string defaultValue = "") => Preferences.GetText(key, defaultValue);
 

@@ -21,7 +21,7 @@ partial class JxSound
     /// <summary>Nothing happens while the player listens to music of his own.</summary>
     public void PlayBGM(string clipName, float volume = 1, int channel = 0, bool loop = true, bool useFade = true)
     {
-        if (NativeInterface.IsMusicPlaying())
+        if (IDeviceFacts.Link.Other is { IsMusicPlaying: true })
             return;
         if (FindClipInfoByName(clipName) is not { } clip)
         {

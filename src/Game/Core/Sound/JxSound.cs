@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Plays the clips that ship with the game. <see cref="JxSoundHelper"/> decides how loud, and whether at all.</summary>
-public sealed partial class JxSound
+sealed partial class JxSound
 {
     const string Folder = "sounds/";
 

@@ -4,7 +4,7 @@ namespace Cellora;
 /// Sounds and music by name, as loud as the player wants them. Effects may overlap themselves; music runs on numbered channels,
 /// each of which plays what it was asked for last.
 /// </summary>
-public static class JxSoundHelper
+static class JxSoundHelper
 {
     const string Prefix = "Sound.";
 

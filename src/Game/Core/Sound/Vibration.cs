@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>The device's vibrator.</summary>
-public abstract class Vibration
+abstract class Vibration
 {
     static Vibration() => App.Resetting += () => Instance = new NoVibration();
 

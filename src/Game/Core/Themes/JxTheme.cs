@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>The themes that ship with the game, and everything on the screen that follows them.</summary>
-public sealed class JxTheme
+sealed class JxTheme
 {
     public const string AssetName = "JxThemeSettings";
 

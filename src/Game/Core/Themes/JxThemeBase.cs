@@ -5,7 +5,7 @@ namespace Cellora;
 /// <summary>
 /// Lets its object follow the theme of the game. A theme may hide the object, which still hears of the next one.
 /// </summary>
-public abstract class JxThemeBase : Component
+abstract class JxThemeBase : Component
 {
     Vector2 orgPos;
 

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Gives something to press the theme's two colours: one for while it is pressed, one for the rest.</summary>
-public sealed class JxThemeColorUpDown : JxThemeBase, IPointerDown, IPointerUp
+sealed class JxThemeColorUpDown : JxThemeBase, IPointerDown, IPointerUp
 {
     bool isDown;
 

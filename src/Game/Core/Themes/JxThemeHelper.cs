@@ -1,6 +1,6 @@
 namespace Cellora;
 
-public static class JxThemeHelper
+static class JxThemeHelper
 {
     /// <summary>Another name changes the whole game's look at once.</summary>
     public static string? ThemeName

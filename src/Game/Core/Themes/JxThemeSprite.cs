@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Gives a picture the theme's colour, and shows the theme's own picture in its place.</summary>
-public sealed class JxThemeSprite : JxThemeBase
+sealed class JxThemeSprite : JxThemeBase
 {
     /// <summary>Only the colour follows the theme.</summary>
     public bool DontChangeSprite { get; init; }

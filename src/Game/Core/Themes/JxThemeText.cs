@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Gives a text the theme's colour.</summary>
-public class JxThemeText : JxThemeBase
+class JxThemeText : JxThemeBase
 {
     public override Color Color
     {

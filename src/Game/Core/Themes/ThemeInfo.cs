@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>A look that the game can take on.</summary>
-public sealed class ThemeInfo
+sealed class ThemeInfo
 {
     public string ThemeName { get; set; } = "";
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Cellora;
 
 /// <summary>What one object looks like in one theme.</summary>
-public class ThemeItem
+class ThemeItem
 {
     public string ThemeName { get; init; } = "";
 

@@ -1,6 +1,6 @@
 namespace Cellora;
 
-public sealed class ThemeItemColorUpDown : ThemeItem
+sealed class ThemeItemColorUpDown : ThemeItem
 {
     /// <summary>The colour while it is pressed.</summary>
     public Color DownColor { get; init; } = Color.White;

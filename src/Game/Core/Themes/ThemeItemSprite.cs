@@ -1,6 +1,6 @@
 namespace Cellora;
 
-public sealed class ThemeItemSprite : ThemeItem
+sealed class ThemeItemSprite : ThemeItem
 {
     /// <summary>A folder of pictures.</summary>
     public string Collection { get; init; } = "";

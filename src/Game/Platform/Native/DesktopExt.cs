@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Cellora;
 
 /// <summary>Windows, macOS and Linux: questions appear in the game's own window, pages in the browser.</summary>
-public sealed class DesktopExt : INativeInterface
+sealed class DesktopExt : INativeInterface
 {
     const int Granted = 2;
     const string DeviceIdKey = "DeviceUniqueId";

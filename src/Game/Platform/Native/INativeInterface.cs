@@ -7,7 +7,7 @@ namespace Cellora;
 /// What the game asks of the system it runs on. Each kind of system has its class, tests bring their own. The answers given here
 /// are those of a system that lacks the thing; questions to the player that can't be asked are answered with none, at once.
 /// </summary>
-public interface INativeInterface
+interface INativeInterface
 {
     /// <summary>The player's country in capital letters; where the system names none, his language.</summary>
     string GetCurrentLocaleID();

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Writes to the log what the game holds whenever the system's memory runs short.</summary>
-public static class MemoryReporter
+static class MemoryReporter
 {
     const float Interval = 10;
     const float Short = 0.9f;

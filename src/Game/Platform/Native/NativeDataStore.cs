@@ -6,7 +6,7 @@ namespace Cellora;
 /// What the consent form has written down about the player, under the names that its standard gives. The file is the form's own: the
 /// game only reads it, and deleting the preferences takes no consent away.
 /// </summary>
-public static class NativeDataStore
+static class NativeDataStore
 {
     const string FileName = "consents.json";
 

@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>The one door to the system that the game runs on: what it knows.</summary>
 [Guarded(GuardFamily.Platform)]
-public static partial class NativeInterface
+static partial class NativeInterface
 {
     static INativeInterface impl = new DesktopExt();
     static string? currentLocaleID;

@@ -7,7 +7,7 @@ namespace Cellora;
 /// Reports in a text file beside the preferences. A full file takes the place of the one before, so there are never more than two.
 /// Nothing is written that would open somebody's account, nor the name of the player's folder.
 /// </summary>
-public sealed partial class CrashFile(string folder, long limit = 256 * 1024) : ICrashReporter
+sealed partial class CrashFile(string folder, long limit = 256 * 1024) : ICrashReporter
 {
     const int Breadcrumbs = 30;
     const int KnownFailures = 10;

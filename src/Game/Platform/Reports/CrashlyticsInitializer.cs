@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Hands warnings and failures to the crash reports.</summary>
-public static class CrashlyticsInitializer
+static class CrashlyticsInitializer
 {
     static readonly DebuggerInitializer gate = new();
     static ICrashReporter? reporter;

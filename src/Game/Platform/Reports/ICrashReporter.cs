@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Keeps what a maintainer needs to understand a failure. Called from any thread.</summary>
-public interface ICrashReporter
+interface ICrashReporter
 {
     void SetUserId(string id);
 

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>A failure of which only the log line is known.</summary>
-public sealed class LoggedException(string message) : Exception(message)
+sealed class LoggedException(string message) : Exception(message)
 {
     public override string ToString() => Message;
 }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Cellora;
 
 /// <summary>Makes a routine of a task: it ends when the task is done, and at once when the task has failed.</summary>
-public sealed class EnumerableTask(ITask task) : IEnumerable
+sealed class EnumerableTask(ITask task) : IEnumerable
 {
     public IEnumerator GetEnumerator()
     {

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>A task that is done when its function has run.</summary>
-public sealed class FuncTask(Action func) : ITask
+sealed class FuncTask(Action func) : ITask
 {
     public event Action? OnComplete;
 
@@ -12,7 +12,7 @@ public sealed class FuncTask(Action func) : ITask
     {
         func();
         IsDone = true;
-        Platform.Raise(OnComplete);
+        OnComplete.Raise();
         return R7NConstants.Success;
     }
 }

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Something that is done once, perhaps only some frames after it was begun.</summary>
-public interface ITask
+interface ITask
 {
     event Action? OnComplete;
 

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Cellora;
 
 /// <summary>Runs its routines side by side: each step belongs to the next one of them.</summary>
-public sealed class ParallelTasks() : Tasks("Parallel")
+sealed class ParallelTasks() : Tasks("Parallel")
 {
     protected override IEnumerator RunRegistered()
     {

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Cellora;
 
 /// <summary>Runs its routines one after the other.</summary>
-public sealed class SerialTasks() : Tasks("Serialized")
+sealed class SerialTasks() : Tasks("Serialized")
 {
     protected override IEnumerator RunRegistered()
     {

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Cellora;
 
 /// <summary>Runs one routine and all that it waits for. A second run finds nothing left to do.</summary>
-public sealed class SingleTask(IEnumerator? enumerator) : IEnumerable
+sealed class SingleTask(IEnumerator? enumerator) : IEnumerable
 {
     IEnumerator? enumerator = enumerator;
 
@@ -20,6 +20,6 @@ public sealed class SingleTask(IEnumerator? enumerator) : IEnumerable
             }
             enumerator = null;
         }
-        Platform.Raise(OnComplete);
+        OnComplete.Raise();
     }
 }

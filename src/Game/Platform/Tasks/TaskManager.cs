@@ -3,7 +3,7 @@ using System.Collections;
 namespace Cellora;
 
 /// <summary>Does things later, or on the main thread, for code outside the scenes.</summary>
-public static class TaskManager
+static class TaskManager
 {
     /// <summary>Without a frame to wait for it is done at once.</summary>
     public static void DoNextFrame(Action act, int yieldCount = 1) => StartCoroutine(YieldThenAction(act, yieldCount));

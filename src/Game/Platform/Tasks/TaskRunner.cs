@@ -5,7 +5,7 @@ namespace Cellora;
 /// <summary>
 /// Owns the routines that belong to no screen: they go on when the scene changes. Those that it manages itself can be halted together.
 /// </summary>
-public sealed class TaskRunner : Component
+sealed class TaskRunner : Component
 {
     static TaskRunner? instance;
 

@@ -6,7 +6,7 @@ namespace Cellora;
 /// Routines that are run as one. The set is used up by that. It is started like any routine, see <see cref="TaskRunner"/>.
 /// </summary>
 /// <param name="kind">For the log.</param>
-public abstract class Tasks(string kind) : IEnumerable
+abstract class Tasks(string kind) : IEnumerable
 {
     public event Action? OnComplete;
 
@@ -48,7 +48,7 @@ public abstract class Tasks(string kind) : IEnumerable
             yield return null;
         IsRunning = false;
         Log.Info($"All {kind} Tasks Ended");
-        Platform.Raise(OnComplete);
+        OnComplete.Raise();
     }
 
     /// <summary>One step of one of the routines each time.</summary>

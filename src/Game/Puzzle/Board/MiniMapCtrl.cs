@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>A small picture of a level's board that shows which of its cells are covered.</summary>
 [Guarded]
-public sealed class MiniMapCtrl : Component
+sealed class MiniMapCtrl : Component
 {
     /// <summary>Its place and scale are those of the picture.</summary>
     public SceneObject boardBg = null!;

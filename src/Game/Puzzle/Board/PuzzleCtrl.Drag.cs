@@ -46,7 +46,7 @@ partial class PuzzleCtrl
         else
             PickUp(pointer);
         currentRoot.SetOutline(true);
-        currentRoot.SetShadow(!BoardLinks.IsSeasonEventOn());
+        currentRoot.SetShadow(!ISeason.IsOn);
         SetColorBlock(false);
         StopTutorial();
         CustomJxSoundHelper.Play("se_blockup");
@@ -78,7 +78,7 @@ partial class PuzzleCtrl
     bool IsBlocked =>
         viewCamera is not { Enabled: true, ActiveInTree: true }
         || curtain is { Active: true }
-        || BoardLinks.IsScreenLocked() && !isTutorial
+        || ScreenLock.IsLock && !isTutorial
         || isBlockedGame;
 
     /// <summary>The block under the pointer, or -1. Whatever else stands there hides it.</summary>

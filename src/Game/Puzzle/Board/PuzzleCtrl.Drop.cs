@@ -49,7 +49,7 @@ partial class PuzzleCtrl
     {
         moveCount++;
         DataContainer.Data.userdata.record.allMoveCount++;
-        BoardLinks.Moved();
+        BoardEvents.RaiseMoved();
     }
 
     /// <summary>A tap turns the block where it waits.</summary>
@@ -109,7 +109,7 @@ partial class PuzzleCtrl
     {
         var slot = boxInitRootWidgets[block.rootIndex].Owner;
         block.Stop();
-        block.SetShadow(!BoardLinks.IsSeasonEventOn());
+        block.SetShadow(!ISeason.IsOn);
         block.isPermitClick = block.Owner.Position == Home();
         if (block.isPermitClick)
             return;

@@ -25,7 +25,7 @@ partial class PuzzleCtrl
             outline.usedHint = true;
             outline.Owner.Active = true;
             StartHintAnimation(outline);
-            BoardLinks.ItemUsed();
+            BoardEvents.RaiseItemUsed();
             return true;
         }
         return false;
@@ -43,7 +43,7 @@ partial class PuzzleCtrl
         boxRootWidgets.ForEach(block => block.RemoveLastPosition(boardInfos));
         CustomJxSoundHelper.Play(wasEmpty ? "se_btnclick" : "se_blockreset");
         if (!wasEmpty)
-            BoardLinks.Retried();
+            BoardEvents.RaiseRetried();
 
         if (isRotateMode)
         {
@@ -70,7 +70,7 @@ partial class PuzzleCtrl
             LetGo();
         chosen.RemoveLastPosition(boardInfos);
         LetFall(chosen);
-        BoardLinks.ItemUsed();
+        BoardEvents.RaiseItemUsed();
         return true;
     }
 

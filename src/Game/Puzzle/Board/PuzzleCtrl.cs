@@ -7,7 +7,7 @@ namespace Cellora;
 /// that it works with.
 /// </summary>
 [Guarded]
-public sealed partial class PuzzleCtrl : Component
+sealed partial class PuzzleCtrl : Component
 {
     // Nearer is smaller. What only shows a place lies below the blocks.
     const float SlotDepth = -1;

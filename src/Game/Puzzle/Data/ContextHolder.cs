@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>A catalogue entry with the player's record beside it.</summary>
-public abstract class ContextHolder : IMessage
+abstract class ContextHolder : IMessage
 {
     /// <summary>The entry's path in the catalogue, such as "packages.Basic.levels.0": the record is stored under it.</summary>
     public string? key;

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Loads the entry's record on first use, and stores it when told to.</summary>
-public abstract class ContextHolder<T> : ContextHolder where T : class, new()
+abstract class ContextHolder<T> : ContextHolder where T : class, new()
 {
     T? loaded;
 

@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>All entries of the catalogue that have a record.</summary>
 [Guarded]
-public static class ContextPool
+static class ContextPool
 {
     public static IEnumerable<ContextHolder> list => DataContainer.Data.Entries;
 

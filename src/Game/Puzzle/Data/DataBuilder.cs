@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Turns the catalogue into the form in which it ships, and back.</summary>
-public static class DataBuilder
+static class DataBuilder
 {
     public static T Deserialize<T>(ReadOnlySpan<byte> bytes) where T : IMessage, new()
     {

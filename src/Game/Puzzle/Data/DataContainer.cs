@@ -5,7 +5,7 @@ namespace Cellora;
 /// <see cref="Data"/> each time: a change of the variant replaces the whole catalogue.
 /// </summary>
 [Guarded]
-public static partial class DataContainer
+static partial class DataContainer
 {
     const string TableName = "Data.Root";
 

@@ -4,7 +4,7 @@ namespace Cellora;
 
 /// <summary>Where JSON texts are kept: records in the preferences, the catalogue's source files in the project.</summary>
 [Guarded]
-public static class JsonFileSystem
+static class JsonFileSystem
 {
     /// <summary>Where the source files of all data variants lie; by default in the project in which a tool runs.</summary>
     public static string Folder { get; set; } = Path.Combine("Assets", "Data", "text");

@@ -1,7 +1,7 @@
 namespace Cellora.Data;
 
 /// <summary>One puzzle. Cells are numbered row by row and fit a byte, so a board has at most 256.</summary>
-public sealed partial class Level : ContextHolder<Level.Record>
+sealed partial class Level : ContextHolder<Level.Record>
 {
     /// <summary>The best of a level that was never cleared.</summary>
     public const int NoBest = 999999;

@@ -1,7 +1,7 @@
 namespace Cellora.Data;
 
 /// <summary>The player's settings.</summary>
-public sealed class Options : ContextHolder<Options.Record>
+sealed class Options : ContextHolder<Options.Record>
 {
     public sealed class Record
     {

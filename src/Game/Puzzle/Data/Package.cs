@@ -1,7 +1,7 @@
 namespace Cellora.Data;
 
 /// <summary>A pack of levels that unlocks as a whole.</summary>
-public sealed partial class Package : ContextHolder<Package.Record>
+sealed partial class Package : ContextHolder<Package.Record>
 {
     public string? author;
 

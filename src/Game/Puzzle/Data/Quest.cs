@@ -1,7 +1,7 @@
 namespace Cellora.Data;
 
 /// <summary>A task with a reward.</summary>
-public sealed partial class Quest : ContextHolder<Quest.Record>
+sealed partial class Quest : ContextHolder<Quest.Record>
 {
     public int num;
     public string title = null!;

@@ -8,7 +8,7 @@ namespace Cellora;
 /// Reads what <see cref="RecordJsonWriter"/> wrote, in any version of the game: fields that the text doesn't name keep
 /// their defaults, and members without a field are passed over.
 /// </summary>
-public static class RecordJsonReader
+static class RecordJsonReader
 {
     public static T? Read<T>(string text) where T : class => (T?)Read(text, typeof(T));
 

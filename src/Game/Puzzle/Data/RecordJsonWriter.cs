@@ -7,7 +7,7 @@ using System.Text.Json;
 namespace Cellora;
 
 /// <summary>Writes records and catalogue entries as JSON text: every public field, in the order of declaration.</summary>
-public sealed class RecordJsonWriter
+sealed class RecordJsonWriter
 {
     readonly ArrayBufferWriter<byte> text = new();
     readonly Utf8JsonWriter json;

@@ -4,7 +4,7 @@ namespace Cellora.Data;
 /// The level catalogue. It ships with the game and never changes while the game runs; what the player did stands in the
 /// record beside each entry.
 /// </summary>
-public sealed partial class Root
+sealed partial class Root
 {
     public Options options = new();
     public TutorialData tutorialdata = new();

@@ -1,7 +1,7 @@
 namespace Cellora.Data;
 
 /// <summary>What the player was shown once. The misspelt names stand in every stored record.</summary>
-public sealed class TutorialData : ContextHolder<TutorialData.Record>
+sealed class TutorialData : ContextHolder<TutorialData.Record>
 {
     public sealed class Record
     {

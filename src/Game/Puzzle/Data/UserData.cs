@@ -1,7 +1,7 @@
 namespace Cellora.Data;
 
 /// <summary>The player's totals and the modes that are still locked.</summary>
-public sealed class UserData : ContextHolder<UserData.Record>
+sealed class UserData : ContextHolder<UserData.Record>
 {
     public sealed class Record
     {

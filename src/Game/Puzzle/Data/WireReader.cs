@@ -6,7 +6,7 @@ namespace Cellora;
 /// Reads a message in the Protocol Buffers format. By hand, because a general serializer spends more time on building its
 /// model at every start of the game than this one on the whole catalogue.
 /// </summary>
-public ref struct WireReader(ReadOnlySpan<byte> message)
+ref struct WireReader(ReadOnlySpan<byte> message)
 {
     const int Varint = 0, Fixed64 = 1, Length = 2, Fixed32 = 5;
     const int LongestVarint = 10;

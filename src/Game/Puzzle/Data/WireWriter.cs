@@ -5,7 +5,7 @@ namespace Cellora;
 /// <summary>
 /// Writes a message in the Protocol Buffers format. Zeros can be left out, but then a reader sees the field's default.
 /// </summary>
-public sealed class WireWriter(bool zeros)
+sealed class WireWriter(bool zeros)
 {
     readonly MemoryStream written = new();
 

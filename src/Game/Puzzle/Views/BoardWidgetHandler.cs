@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>An empty cell of the board. In the level editor a label tells which block covers it.</summary>
 [Guarded]
-public sealed class BoardWidgetHandler : Component
+sealed class BoardWidgetHandler : Component
 {
     /// <summary>The label's mark of a blocked cell.</summary>
     public const int Blocked = 14;

@@ -7,7 +7,7 @@ namespace Cellora;
 /// tray and the outline of its solution.
 /// </summary>
 [Guarded]
-public sealed partial class BoxRootWidgetHandler : Component
+sealed partial class BoxRootWidgetHandler : Component
 {
     /// <summary>The block's cells as the level has them; the first one is its anchor.</summary>
     public byte[] subBlock = [];
@@ -65,7 +65,7 @@ public sealed partial class BoxRootWidgetHandler : Component
         }
         LayCells();
         SetOutline(false);
-        SetShadow(!isShadow && !isInitBox && !BoardLinks.IsSeasonEventOn());
+        SetShadow(!isShadow && !isInitBox && !ISeason.IsOn);
         SetRotateRoot();
     }
 

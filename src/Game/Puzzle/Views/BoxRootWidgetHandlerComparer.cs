@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>Takes blocks for equal that lie on the same points in the same order.</summary>
 [Guarded]
-public sealed class BoxRootWidgetHandlerComparer : IEqualityComparer<BoxRootWidgetHandler>
+sealed class BoxRootWidgetHandlerComparer : IEqualityComparer<BoxRootWidgetHandler>
 {
     public bool Equals(BoxRootWidgetHandler? x, BoxRootWidgetHandler? y) =>
         x is not null && y is not null && x.points.SequenceEqual(y.points);

@@ -134,7 +134,7 @@ partial class BoxWidgetHandler
             (isInitPos, effectInitPosition) = (true, effect.WorldPosition);
         if (!effect.Active)
         {
-            effect.Parent!.Active = effect.Active = BoardLinks.IsSeasonEventOn();
+            effect.Parent!.Active = effect.Active = ISeason.IsOn;
             return;
         }
         effect.WorldPosition = effectInitPosition;

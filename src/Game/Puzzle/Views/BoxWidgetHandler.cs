@@ -4,7 +4,7 @@ namespace Cellora;
 
 /// <summary>One hexagon of a block.</summary>
 [Guarded]
-public sealed partial class BoxWidgetHandler : Component
+sealed partial class BoxWidgetHandler : Component
 {
     /// <summary>What the pointer can pick up; see <see cref="PuzzleCtrl.OnMouseDown"/>.</summary>
     public const string BlockTag = "_box";

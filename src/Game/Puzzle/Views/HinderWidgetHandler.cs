@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>A cell of the board that no block can cover.</summary>
-public sealed class HinderWidgetHandler : Component
+sealed class HinderWidgetHandler : Component
 {
     /// <summary>The template "widgets/HinderWidget".</summary>
     public static SceneObject Layout() => new()

@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>Lets a solution outline blink for as long as it is shown.</summary>
 [Guarded]
-public sealed class HintAnimation : Component
+sealed class HintAnimation : Component
 {
     public List<BoxWidgetHandler> handlers = [];
 

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>The drawings in <c>resources/sprites</c>.</summary>
-public sealed class ShippedSprites : SpriteAtlas
+sealed class ShippedSprites : SpriteAtlas
 {
     public override SpriteImage? GetSprite(string name) => Resources.Has($"sprites/{name}") ? Sprites.Find(name) : null;
 }

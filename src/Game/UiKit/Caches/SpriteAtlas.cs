@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Many pictures that are searched by name.</summary>
-public abstract class SpriteAtlas
+abstract class SpriteAtlas
 {
     /// <summary>Nothing, and no complaint, when the picture isn't one of these.</summary>
     public abstract SpriteImage? GetSprite(string name);

@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>The pictures that data names: tiles, badges, news. A season can put its own set in their place.</summary>
 [Guarded(GuardFamily.Utility)]
-public static class SpriteCacheHelper
+static class SpriteCacheHelper
 {
     static SpriteCacheHelper() => App.Resetting += () => SpriteCacheManager = null;
 
@@ -30,7 +30,7 @@ public static class SpriteCacheHelper
     static SpriteCacheManager? Manager()
     {
         if (SpriteCacheManager is null)
-            Log.Error("The sprite cache is empty: add a SpriteCacheScriptable with its atlases at the start, see PuzzleWidgets.");
+            Log.Error("The sprite cache is empty: add a SpriteCacheScriptable with its atlases at the start, see PuzzleSetup.");
         return SpriteCacheManager;
     }
 }

@@ -4,7 +4,7 @@ namespace Cellora;
 /// Finds pictures by name: first those it knows already, then in the atlases, in the order in which these were added.
 /// </summary>
 [Guarded(GuardFamily.Utility)]
-public sealed class SpriteCacheManager
+sealed class SpriteCacheManager
 {
     /// <summary>Each atlas with the names that were taken from it.</summary>
     readonly OrderedDictionary<SpriteAtlas, List<string>> atlasCache = [];

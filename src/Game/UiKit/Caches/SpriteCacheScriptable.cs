@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>Pictures that are found by name once this was added to the sprite cache.</summary>
-public sealed class SpriteCacheScriptable
+sealed class SpriteCacheScriptable
 {
     public SpriteAtlas[] atlases = [];
 

@@ -5,7 +5,7 @@ namespace Cellora;
 /// its tween, to be refined, awaited or stopped.
 /// </summary>
 [Guarded]
-public static partial class SceneObjectExt2
+static partial class SceneObjectExt2
 {
     /// <summary>Shows a picture of the world that was hidden, and wakes the object.</summary>
     public static void Activate(this SceneObject go)

@@ -1,0 +1,3 @@
+namespace Cellora.Account;
+
+sealed class AccountSetup : FolderSetup;

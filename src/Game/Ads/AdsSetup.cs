@@ -1,0 +1,3 @@
+namespace Cellora.Ads;
+
+sealed class AdsSetup : FolderSetup;

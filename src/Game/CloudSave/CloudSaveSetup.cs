@@ -1,0 +1,3 @@
+namespace Cellora.CloudSave;
+
+sealed class CloudSaveSetup : FolderSetup;

@@ -1,0 +1,3 @@
+namespace Cellora.Consent;
+
+sealed class ConsentSetup : FolderSetup;

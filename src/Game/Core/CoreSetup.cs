@@ -1,0 +1,12 @@
+namespace Cellora;
+
+sealed class CoreSetup : FolderSetup
+{
+    public override void Register()
+    {
+        R7NLogger.OnRuntimeMethodLoad();
+        Debugger.OnRuntimeMethodLoad();
+    }
+
+    public override void AfterFirstScene() => R7NTime.CreateSceneObject();
+}

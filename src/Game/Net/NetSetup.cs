@@ -1,0 +1,3 @@
+namespace Cellora.Net;
+
+sealed class NetSetup : FolderSetup;

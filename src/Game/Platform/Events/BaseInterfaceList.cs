@@ -1,0 +1,18 @@
+namespace Cellora;
+
+/// <summary>Listeners that are called in the order in which they came. One that fails keeps no other from being called.</summary>
+class BaseInterfaceList<T>
+{
+    readonly List<T> list = [];
+
+    public void Add(T newItem) => list.Add(newItem);
+
+    public void Remove(T item) => list.Remove(item);
+
+    /// <summary>Those who come or go meanwhile count from the next time on.</summary>
+    public void Traverse(Action<T> updateZone)
+    {
+        foreach (var item in list.ToArray())
+            Platform.SafeCallback(updateZone, item);
+    }
+}

@@ -1,7 +1,0 @@
-namespace Cellora;
-
-/// <summary>Scene objects and components that hear what is said to everybody, see <see cref="Platform.BroadcastMessage"/>.</summary>
-public interface IMessageReceiver
-{
-    void OnMessage(string message, object? param);
-}

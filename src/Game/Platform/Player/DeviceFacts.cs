@@ -1,0 +1,8 @@
+namespace Cellora;
+
+sealed class DeviceFacts : IDeviceFacts
+{
+    public string VID => Profile.VID;
+
+    public bool IsMusicPlaying => NativeInterface.IsMusicPlaying();
+}

@@ -1,0 +1,46 @@
+namespace Cellora;
+
+/// <summary>
+/// Which application a build is, where it is sold and which services it talks to, from "r7nplatform.configuration". The members have the
+/// names of the file. A service without its id or address is left out.
+/// </summary>
+sealed class ConfigurationTable
+{
+    public string appname = "";
+
+    /// <summary>The application's name among all others, such as "com.example.game".</summary>
+    public string bundle = "";
+    public StoreType storeType;
+
+    /// <summary>The game's id in its store.</summary>
+    public string storekey = "";
+
+    /// <summary>The store's page of a game; {0} stands for the game's id.</summary>
+    public string store_address = "";
+
+    /// <summary>Who publishes the game: consents are given to him, see <see cref="PublisherTransfer"/>.</summary>
+    public string pubid = "";
+    public string team = "";
+
+    /// <summary>Answers with the country that the question came from.</summary>
+    public string geolocation_address = "";
+
+    // The accounts with outside services, by their names. What would open an account has no place in a file that ships.
+    public string helpshift_domain = "";
+    public string helpshift_appid = "";
+    public string helpshift_apikey = "";
+    public string appsflyer_appid = "";
+
+    /// <summary>The same as the id, unless the service has given another.</summary>
+    public string appsflyer_sdk_token = "";
+    public string admob_appid = "";
+    public string vungle_appid = "";
+    public string facebook_appid = "";
+    public string facebook_clienttoken = "";
+    public string googleplaygames_key = "";
+    public string flurrykey = "";
+    public string kochava_appid = "";
+    public string fabrickey = "";
+    public string backtrace_address = "";
+    public string auto_campaign_mgr = "";
+}

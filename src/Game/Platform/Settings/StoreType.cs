@@ -1,0 +1,14 @@
+namespace Cellora;
+
+/// <summary>Where a build is sold.</summary>
+enum StoreType
+{
+    None,
+    AppleStore,
+    GoogleStore,
+    AmazonStore,
+    MacAppStore,
+    WindowsStore,
+    WindowsStandAlone,
+    LinuxStandAlone,
+}

@@ -1,0 +1,3 @@
+namespace Cellora.Play;
+
+sealed class PlaySetup : FolderSetup;

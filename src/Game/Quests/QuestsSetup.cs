@@ -1,0 +1,3 @@
+namespace Cellora.Quests;
+
+sealed class QuestsSetup : FolderSetup;

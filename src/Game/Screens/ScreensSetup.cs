@@ -1,0 +1,3 @@
+namespace Cellora;
+
+sealed class ScreensSetup : FolderSetup;

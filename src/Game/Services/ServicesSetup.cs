@@ -1,0 +1,3 @@
+namespace Cellora.Services;
+
+sealed class ServicesSetup : FolderSetup;

@@ -1,0 +1,3 @@
+namespace Cellora.Settings;
+
+sealed class SettingsSetup : FolderSetup;

@@ -1,0 +1,3 @@
+namespace Cellora.Shop;
+
+sealed class ShopSetup : FolderSetup;

@@ -1,0 +1,3 @@
+namespace Cellora.Store;
+
+sealed class StoreSetup : FolderSetup;

@@ -1,0 +1,3 @@
+namespace Cellora.Teams;
+
+sealed class TeamsSetup : FolderSetup;

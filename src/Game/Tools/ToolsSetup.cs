@@ -1,0 +1,3 @@
+namespace Cellora.Tools;
+
+sealed class ToolsSetup : FolderSetup;

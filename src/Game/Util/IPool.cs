@@ -1,7 +1,0 @@
-namespace Cellora;
-
-/// <summary>Takes objects back from those who don't know their type.</summary>
-public interface IPool
-{
-    void Abandon(object used);
-}

@@ -1,8 +1,0 @@
-namespace Cellora;
-
-public interface ISimpleJsonSerializer
-{
-    string? Serialize(object? o);
-
-    T? Deserialize<T>(string jsonString);
-}

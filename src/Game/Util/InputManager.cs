@@ -1,4 +1,0 @@
-namespace Cellora;
-
-/// <summary>For pages that follow the finger beside the board.</summary>
-public sealed class InputManager : PointerManager<InputManager>;

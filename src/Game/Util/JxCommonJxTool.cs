@@ -1,4 +1,0 @@
-namespace Cellora.JxCommon;
-
-/// <summary>The toolkit's draws, which a seeded game doesn't disturb.</summary>
-public sealed partial class JxTool : RandomTool<JxTool>;

@@ -1,4 +1,0 @@
-namespace Cellora;
-
-/// <summary>The game's own draws. They also decide which set of levels a player gets.</summary>
-public sealed class JxTool : RandomTool<JxTool>;

@@ -1,0 +1,16 @@
+using System.Globalization;
+
+namespace Cellora;
+
+/// <summary>Dates as stored texts: the same in every language, to the second and without a time zone.</summary>
+static class DateTimeExtension
+{
+    public const string Form = "yyyy-MM-dd HH:mm:ss";
+
+    public static string ToExactString(this DateTime date) => date.ToString(Form, CultureInfo.InvariantCulture);
+
+    public static DateTime ToExactDateTime(this string str) => DateTime.ParseExact(str, Form, CultureInfo.InvariantCulture);
+
+    public static DateTime ToExactDateTimeOrDefault(this string? str) =>
+        DateTime.TryParseExact(str, Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : default;
+}

@@ -1,0 +1,48 @@
+using System.Globalization;
+
+namespace Cellora;
+
+static class StringExtension
+{
+    /// <summary>The same number in every run, unlike the text's own hash code.</summary>
+    [Guarded(GuardFamily.Utility, Failure = 0)]
+    public static ulong Hash(this string str) => str.Aggregate(5381UL, static (hash, letter) => unchecked(hash * 33 + letter));
+
+    /// <summary>Says what kind of trace the text is. The console has no colours, so it stays as it is.</summary>
+    public static string Color(this string str, DebugColor color) => str;
+
+    /// <summary>Puts the log's prefix and postfix around the text, for the last time if they are to be cleared.</summary>
+    public static string WrapLog(this string str, bool clearFixes = false)
+    {
+        var text = GlobalLogWrapper.Prefix + str + GlobalLogWrapper.Postfix;
+        if (clearFixes)
+            GlobalLogWrapper.Reset();
+        return text;
+    }
+
+    /// <summary>The numbers that a text such as "1,3-5,8-" names. A range without an end goes on to the maximum.</summary>
+    public static IEnumerable<int> QueryToIndices(this string query, int min = 0, int max = int.MaxValue - 1) =>
+        query.Split(',', StringSplitOptions.RemoveEmptyEntries).SelectMany(part => PartToIndices(part, min, max));
+
+    static IEnumerable<int> PartToIndices(string part, int start, int end)
+    {
+        if (IsNumber(part, out var single))
+            return [single];
+
+        var ends = part.Split('-');
+        var problem =
+            ends.Length != 2 ? $"The part is not two values joined by a hyphen: {part}"
+            : ends[0] != "" && !IsNumber(ends[0], out start) ? $"The text before the hyphen is not a number: {part} -> {ends[0]}"
+            : ends[1] != "" && !IsNumber(ends[1], out end) ? $"The text after the hyphen is not a number: {part} -> {ends[1]}"
+            : end < start ? $"The start number is larger than the end number. {part}"
+            : null;
+        if (problem == null)
+            return Enumerable.Range(start, end - start + 1);
+
+        Log.Info(problem);
+        Log.Info($"{part} cannot be converted.");
+        return [];
+    }
+
+    static bool IsNumber(string text, out int number) => int.TryParse(text, CultureInfo.InvariantCulture, out number);
+}
