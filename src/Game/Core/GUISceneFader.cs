@@ -6,7 +6,7 @@ sealed class GUISceneFader : SingletonComponent<GUISceneFader>
 {
     readonly Cover cover = new("fade") { Alpha = 0.3f };
 
-    protected override void Init() => Owner.Add(new Canvas { Order = IndicatorWithMessage.AboveScreens - 1, With = { cover } });
+    protected override void Init() => Owner.Add(new Canvas { Order = DrawOrder.SceneFade, With = { cover } });
 
     public void FadeIn(float sec) => Fade(0, sec);
 

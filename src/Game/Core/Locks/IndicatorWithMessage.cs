@@ -6,8 +6,6 @@ namespace Cellora;
 /// </summary>
 sealed class IndicatorWithMessage : Canvas
 {
-    public const int AboveScreens = 10_000;
-
     const string Loading = "Loading...";
     const float Darkness = 0.8f;
     const float Everywhere = 1e9f;
@@ -18,7 +16,7 @@ sealed class IndicatorWithMessage : Canvas
 
     public IndicatorWithMessage() : base(nameof(IndicatorWithMessage))
     {
-        (Order, Active) = (AboveScreens, false);
+        (Order, Active) = (DrawOrder.Lock, false);
         Add(curtain = new Cover("curtain") { CatchesPointer = true });
         Add(indicator = new HexSpinner { Y = 64 });
         Add(message = new Label("", Fonts.Name)
