@@ -130,6 +130,7 @@ public static class App
         (IsPaused, IsFocused, IsRunning, ExitCode, lastStir) = (false, true, false, 0, 0);
         Resetting?.Invoke();
         Clock.Reset();
+        Chance.Reset();
         Frames.Reset();
         Log.Reset();
     }

@@ -3,10 +3,11 @@ namespace Cellora.Engine;
 /// <summary>Does something when it is clicked. An error in one listener is logged and stops no other.</summary>
 public class Button(string name = "") : Control(name), IPointerClick
 {
-    /// <summary>
-    /// What the layout binds to it: a method or lambda without parameters. When it returns a task, its failure is logged.
-    /// </summary>
-    public Delegate? Clicked { get; set; }
+    /// <summary>What the layout binds to it.</summary>
+    public Action? Clicked { get; set; }
+
+    /// <summary>The same for a method that takes its time. Nobody waits for it; its failure is logged.</summary>
+    public Func<Task>? ClickedAsync { get; set; }
 
     /// <summary>For code that joins in while the button is on the screen; it runs after <see cref="Clicked"/>.</summary>
     public event Action? Click;
@@ -21,26 +22,17 @@ public class Button(string name = "") : Control(name), IPointerClick
 
         var listeners = Click; // they may come and go meanwhile, and the button may be destroyed
         Call(Clicked);
+        if (ClickedAsync is { } start)
+            Call(() => start().Forget());
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
             Call(listener);
     }
 
-    void Call(Delegate? listener)
+    void Call(Action? listener)
     {
         try
         {
-            switch (listener)
-            {
-                case Action action:
-                    action();
-                    break;
-                case Func<Task> start:
-                    start().Forget();
-                    break;
-                default:
-                    listener?.DynamicInvoke(); // a lambda whose result nobody needs, such as () => count++
-                    break;
-            }
+            listener?.Invoke();
         }
         catch (Exception exception)
         {

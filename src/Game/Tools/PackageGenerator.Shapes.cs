@@ -73,8 +73,8 @@ sealed partial class PackageGenerator
             return true;
         if (count < 3)
             return false;
-        fir = Random.Shared.Next(count - 1);
-        sec = (fir + 1 + Random.Shared.Next(count - 2)) % (count - 1);
+        fir = Chance.Source.Next(count - 1);
+        sec = (fir + 1 + Chance.Source.Next(count - 2)) % (count - 1);
         return true;
     }
 }

@@ -109,7 +109,7 @@ sealed partial class PackageReader
         var start = size.ToString(CultureInfo.InvariantCulture) + ",";
         var keys = File.ReadLines(Path.Combine(ListFolder, $"PackData_Size{size}.csv"))
             .Where(line => line.StartsWith(start, StringComparison.Ordinal)).Select(line => line[start.Length..]).ToArray();
-        var key = keys[Random.Shared.Next(keys.Length)];
+        var key = keys[Chance.Source.Next(keys.Length)];
         Log.Info($"[PackageReader] Get Board Key... board size({size}), number of reference levels({keys.Length} --> {key}");
         return key;
     }

@@ -10,7 +10,7 @@ public class ButtonTests : EngineTest
     {
         Log.ToConsole = false;
         Log.Written += (kind, text) => log.Add(kind.ToString());
-        var button = new Button { Size = new(100, 100), Clicked = Later };
+        var button = new Button { Size = new(100, 100), ClickedAsync = Later };
         canvas.Add(button);
         button.Click += Once;
         button.Click += () => throw new InvalidOperationException();

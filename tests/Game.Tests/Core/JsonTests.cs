@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Cellora.Game.Tests;
 
 public sealed class JsonTests : GameTest
@@ -16,6 +18,46 @@ public sealed class JsonTests : GameTest
     [Fact]
     public void Servers_may_write_names_in_any_case_and_add_members() =>
         Assert.Equal("a", Json.Read<Sample>("""{ "KEY": "a", "new": { "x": 1 } }""")!.Key);
+
+    [Theory]
+    [InlineData("""{ "text": 12.50, "count": 1.0, "on": "True", "day": "friday" }""", "12.50 1 True Friday")]
+    [InlineData("""{ "text": true, "count": "-3", "on": 1, "day": "2", /* why not */ }""", "true -3 True Tuesday")]
+    [InlineData("""{ "text": null, "count": null, "on": null, "day": null, "share": null }""", " 7 False Monday")]
+    public void A_value_is_read_in_any_form_that_means_one_thing(string text, string expected)
+    {
+        var read = Json.Read<Loose>(text)!;
+        Assert.Equal(expected, FormattableString.Invariant($"{read.text} {read.count} {read.on} {read.day}"));
+    }
+
+    [Theory]
+    [InlineData("count", "1.5")]
+    [InlineData("count", "\"many\"")]
+    [InlineData("count", "3000000000")]
+    [InlineData("day", "\"Someday\"")]
+    [InlineData("text", "{}")]
+    public void A_value_that_cannot_be_meant_is_named(string member, string value) =>
+        Assert.Contains($"$.{member}", Assert.Throws<JsonException>(() => Json.Read<Loose>($"{{\"{member}\":{value}}}")).Message);
+
+    [Fact]
+    public void Collections_without_a_setter_are_read_and_derived_members_are_written()
+    {
+        const string text = """{"days":{"Friday":2},"pets":[],"Numbers":[2,3]}""";
+        var home = Json.Read<Home>(text)!;
+        Assert.Equal(text, Json.Write(home));
+
+        home.pets.Add(new Dog());
+        Assert.Contains("""[{"tricks":2,"legs":4}]""", Json.Write(home));
+        Assert.Equal(3, Json.Read<Pet>("""{ "$type": "Dog", "legs": 3 }""")!.legs);
+    }
+
+    [Fact]
+    public void Plain_values_are_maps_and_lists_all_the_way_down_and_can_be_given_a_type_later()
+    {
+        var map = Json.Read<Dictionary<string, object?>>("""{ "a": [1, 2.5, { "count": 2 }] }""", Json.Plain)!;
+        var list = Assert.IsType<List<object?>>(map["a"]);
+        Assert.Equal([1L, 2.5, new Dictionary<string, object?> { ["count"] = 2L }], list);
+        Assert.Equal(2, Json.Convert<Loose>(list[2])!.count);
+    }
 
     [Fact]
     public void Cloud_copies_leave_out_what_is_missing_and_name_enumerations()
@@ -48,6 +90,32 @@ public sealed class JsonTests : GameTest
     {
         Assert.Null(SimpleJsonConverter.Deserialize<Sample>("""{ "list": "none" }"""));
         Assert.Single(Warnings);
+    }
+
+    sealed class Loose
+    {
+        public string? text = "made";
+        public int count = 7;
+        public bool on { get; set; }
+        public DayOfWeek day = DayOfWeek.Monday;
+        public float share = 1;
+    }
+
+    sealed class Home
+    {
+        public readonly Dictionary<DayOfWeek, int> days = [];
+        public List<Pet> pets = [];
+        public List<int> Numbers { get; } = [1];
+    }
+
+    class Pet
+    {
+        public int legs = 4;
+    }
+
+    sealed class Dog : Pet
+    {
+        public int tricks = 2;
     }
 
     sealed class Sample

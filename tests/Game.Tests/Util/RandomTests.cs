@@ -2,6 +2,18 @@ namespace Cellora.Game.Tests;
 
 public sealed class RandomTests : GameTest
 {
+    [Fact]
+    public void Luck_repeats_with_its_source()
+    {
+        Assert.Equal(Draw(), Draw());
+
+        static int[] Draw()
+        {
+            Chance.Source = new Random(3);
+            return [.. Enumerable.Range(0, 20).PickRandom(10)];
+        }
+    }
+
     [Theory]
     [InlineData(0L, 38, 7719, 21238, 2437, 8855)]
     [InlineData(1L, 41, 18467, 6334, 26500, 19169)]

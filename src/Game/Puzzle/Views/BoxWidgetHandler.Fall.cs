@@ -115,7 +115,7 @@ partial class BoxWidgetHandler
         if (!rotation)
         {
             rotation = true;
-            Owner.Rotate(Random.Shared.Next(2) == 0 ? -Spin : Spin, SpinSeconds);
+            Owner.Rotate(Chance.Source.Next(2) == 0 ? -Spin : Spin, SpinSeconds);
         }
         for (untilStep += Clock.Delta; untilStep >= FallStep && Owner.Position.Y >= fallLimitY; untilStep -= FallStep)
         {
@@ -143,5 +143,5 @@ partial class BoxWidgetHandler
             effect.Play();
     }
 
-    static Vector3 DrawVelocity() => new(Random.Shared.NextSingle() * 0.8f - 0.4f, Random.Shared.NextSingle() * 0.5f + 0.5f, 0);
+    static Vector3 DrawVelocity() => new(Chance.Source.NextSingle() * 0.8f - 0.4f, Chance.Source.NextSingle() * 0.5f + 0.5f, 0);
 }

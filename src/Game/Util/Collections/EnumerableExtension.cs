@@ -3,12 +3,12 @@ namespace Cellora;
 static class EnumerableExtension
 {
     [Guarded(GuardFamily.Utility)]
-    public static T? PickRandom<T>(this IEnumerable<T>? arr) => Filled(arr).Shuffle().First();
+    public static T? PickRandom<T>(this IEnumerable<T>? arr) => Filled(arr).Shuffle(Chance.Source).First();
 
     public static T? PickRandomOrDefault<T>(this IEnumerable<T>? arr) => arr?.Any() == true ? arr.PickRandom() : default;
 
     /// <summary>Up to this many different places of the sequence, in random order.</summary>
-    public static IEnumerable<T> PickRandom<T>(this IEnumerable<T>? arr, int count) => Filled(arr).Shuffle().Take(count);
+    public static IEnumerable<T> PickRandom<T>(this IEnumerable<T>? arr, int count) => Filled(arr).Shuffle(Chance.Source).Take(count);
 
     [Guarded(GuardFamily.Utility)]
     public static bool ContainsRange<T>(this IEnumerable<T> target, IEnumerable<T> other) =>

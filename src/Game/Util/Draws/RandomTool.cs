@@ -25,7 +25,7 @@ abstract class RandomTool<TTool> where TTool : RandomTool<TTool>
     public static int Rand(int min, int max)
     {
         if (!UseSeed)
-            return Random.Shared.Next(min, max);
+            return Chance.Source.Next(min, max);
         Debugger.Assert(max >= min, "JxTool.Rand - Min can not be larger than the Max.");
         return min == max ? min : min + MS_Rand(ref seed) % (max - min);
     }
@@ -42,7 +42,7 @@ abstract class RandomTool<TTool> where TTool : RandomTool<TTool>
     {
         var isRange = beginIndex >= 0 && endIndex >= beginIndex;
         Debugger.Assert(isRange, "ExecuteOfEachRandomIndex - Index bigger than zero. Begin index bigger than end index.");
-        _ = Enumerable.Range(beginIndex, Math.Max(endIndex - beginIndex + 1, 0)).Shuffle().All(action);
+        _ = Enumerable.Range(beginIndex, Math.Max(endIndex - beginIndex + 1, 0)).Shuffle(Chance.Source).All(action);
     }
 
     /// <summary>Below the maximum, and the same for this player in every run.</summary>

@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 namespace Cellora;
 
 /// <summary>Reads what may be any value as a plain one: whole numbers as int, or as long where an int is too small.</summary>
-sealed class Int32Converter : JsonConverter<object>
+class Int32Converter : JsonConverter<object>
 {
     public override object? Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
         reader.TokenType switch
