@@ -5,6 +5,7 @@ public static class Check
 {
     const double HighestPeak = -3; // leaves room for effects that coincide
     const double SmallestDifference = 0.5; // decibels; nobody hears less
+    const double LargestLoss = 4; // decibels on small speakers; beyond it a touch seems to go unanswered
     const double LoudestStep = 0.02; // a jump of the curve that is heard as a click
     const double SharpestSeam = 4; // smooth music stays below 3, a single lost sample can reach 13
 
@@ -33,6 +34,8 @@ public static class Check
             yield return $"peak {wave.Peak():F1} dB, at most {HighestPeak}";
         if (Math.Abs(wave.Loudness(kind) - kind.Loudness) > SmallestDifference)
             yield return $"loudness {wave.Loudness(kind):F1} dB in place of {kind.Loudness}";
+        if (kind == Kind.Touch && wave.SmallSpeakerLoss(kind) > LargestLoss)
+            yield return $"{wave.SmallSpeakerLoss(kind):F1} dB quieter on small speakers, at most {LargestLoss}";
         if (wave.Seconds() > kind.Longest)
             yield return $"{wave.Seconds():F2} s long, at most {kind.Longest}";
         if (wave.Brightness() > kind.Brightest)

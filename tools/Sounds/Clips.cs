@@ -13,7 +13,7 @@ public static class Clips
         // The board: glazed tiles on wood.
         Touch("se_blockup", track => track.Play(Tile, 0.045, "(A5) D6", 0.6)),
         Touch("se_blockdown", track => track.Play(Tile, 1, "D5").Play(Table, 1, "D4", 0.8).Play(Mallet, 1, "D4", 0.18)),
-        Touch("se_blockwrong", track => track.Play(Table, 0.11, "D3+D4 (D3+D4)")),
+        Touch("se_blockwrong", track => track.Play(Table, 0.11, "D4+A4 (D4+F#4)")),
         Touch("se_blockreset", track => track.Play(Tile, 0.06, "B5 A5 F#5 E5 D5").Play(Table, 0.24, ". D4", 0.6)),
         Reward("se_blockani", track => track
             .Play(Tile, 0.07, "D5 F#5 A5 B5 D6 F#6 A6 (B6) (D7)").Play(Pluck, 0.14, "D4 A4 D5 F#5 A5", 0.35)),
@@ -30,7 +30,7 @@ public static class Clips
         Touch("brain_02", track => track.Play(Mallet, 0.08, "(E5) A5")),
         Touch("brain_03", track => track.Play(Mallet, 0.08, "(F#5) B5")),
         Touch("brain_04", track => track.Play(Mallet, 0.08, "(A5) D6")),
-        Touch("brain_11", track => track.Play(Mallet, 0.1, "(F#4) D4")),
+        Touch("brain_11", track => track.Play(Mallet, 0.1, "(A4) D4+A4")),
         Touch("brain_12", track => track.Play(Mallet, 0.1, "(A4) E4")),
         Touch("brain_13", track => track.Play(Mallet, 0.1, "(B4) F#4")),
 

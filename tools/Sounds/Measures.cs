@@ -25,6 +25,13 @@ public static class Measures
         return (10 * Math.Log10(loudest / window)) - 0.7;
     }
 
+    /// <summary>Decibels that are lost on the speakers of a laptop, which give nothing below some 300 Hz.</summary>
+    public static double SmallSpeakerLoss(this Wave wave, Kind kind)
+    {
+        var speaker = Filter.Above(300, wave.Rate);
+        return wave.Loudness(kind) - new Wave(wave.Rate, speaker.Apply(speaker.Apply(wave.Samples))).Loudness(kind);
+    }
+
     public static double Peak(this Wave wave) => 20 * Math.Log10(wave.Samples.Max(Math.Abs));
 
     public static double Seconds(this Wave wave) => (double)wave.Samples.Length / wave.Rate;

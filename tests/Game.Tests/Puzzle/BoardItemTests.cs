@@ -82,6 +82,61 @@ public sealed class BoardItemTests : BoardTest
         Assert.Null(Held);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_solved_level_keeps_its_shapes_and_can_be_played_again(bool isRotate)
+    {
+        var level = Draw([".AABB.", "AACBBD", "ECCCDD", "EE.FFD", ".EFFF."]);
+        (level.isRotate, level.rotateIndex) = (isRotate, [0, 0, 0, 0, 0, 5]);
+        Load(level, solved: true);
+        Board.Refit();
+        foreach (var (block, outline) in Board.boxRootWidgets.Zip(Board.boxHintRootWidgets))
+            Assert.All(block.boxWidgets.Zip(outline.boxWidgets), static cells =>
+                Assert.True((Flat(cells.First.Owner.WorldPosition) - Flat(cells.Second.Owner.WorldPosition)).Length() < 0.001f));
+
+        Board.UseReply();
+        Step(0.3f);
+        Step();
+        if (isRotate)
+            Tap(5);
+        foreach (var outline in Board.boxHintRootWidgets)
+            Drag(outline.rootIndex, outline.points[0]);
+        Assert.True(Board.IsCleared());
+    }
+
+    [Fact]
+    public void A_hint_shows_through_a_wrong_block_and_rests_under_the_right_one()
+    {
+        Load(Draw(twins));
+        var hint = Board.boxHintRootWidgets[2];
+        Board.Solution(true);
+        Drag(0, hint.points[0]);
+        Assert.Equal([CellCover.OtherBlock, CellCover.None], hint.boxWidgets.Select(static cell => cell.Cover));
+        Assert.True(hint.boxWidgets[0].sprite.WorldPosition.Z < Board.boxRootWidgets[0].boxWidgets[0].sprite.WorldPosition.Z);
+
+        Drag(0, Board.boxHintRootWidgets[0].points[0]);
+        Drag(2, hint.points[0]);
+        var still = hint.boxWidgets[0].GetColor;
+        Step(0.2f);
+        Assert.Equal(still, hint.boxWidgets[0].GetColor);
+        Assert.True(hint.boxWidgets[0].sprite.WorldPosition.Z > Board.boxRootWidgets[2].boxWidgets[0].sprite.WorldPosition.Z);
+    }
+
+    [Fact]
+    public void A_removed_decoy_covers_nothing_any_more()
+    {
+        var level = Draw(["AAAAA", "BBBBB"], ["XX...", "XX..."]);
+        (level.isRotate, level.rotateIndex) = (true, [0, 0, 0]);
+        Load(level);
+        var (block, decoy) = (Board.boxRootWidgets[0], Board.boxRootWidgets[2]);
+        decoy.points[0] = block.points[0];
+        Tap(1);
+        Assert.Equal(CellCover.OtherBlock, block.boxWidgets[0].Cover);
+        for (var tap = 0; tap < 5; tap++)
+            Tap(1);
+        Board.UseRemover();
+        Assert.Equal((CellCover.None, 1), (block.boxWidgets[0].Cover, block.boxWidgets[0].GetColor.A));
+    }
+
     [Fact]
     public void The_tester_solves_block_by_block()
     {

@@ -36,8 +36,8 @@ public sealed class BoardPlayTests : BoardTest
         Assert.Equal(place, Board.boxRootWidgets[2].place);
 
         Take(2);
-        Assert.Equal(0, Board.RestCount()); // what is lifted covers nothing
         MoveTo(place);
+        Assert.Equal(0, Board.RestCount()); // what is lifted covers nothing
         MoveTo(new(place.X, place.Y - 3));
         Drop();
         Assert.Null(Board.boxRootWidgets[2].place);
@@ -57,6 +57,45 @@ public sealed class BoardPlayTests : BoardTest
         Input.Release(there);
         Step();
         Assert.Equal(outlines[0].points[0], Board.boxRootWidgets[0].place);
+    }
+
+    [Fact]
+    public void A_click_leaves_a_laid_block_where_it_is_and_is_no_move()
+    {
+        Load(Draw(small));
+        var place = Board.boxHintRootWidgets[2].points[0];
+        Drag(2, place);
+        var seen = Board.boxRootWidgets[2].Owner.WorldPosition;
+        Take(2);
+        Input.Move(Input.Pointer + new System.Numerics.Vector2(1, 1));
+        Step(0.2f);
+        Drop();
+        Assert.Equal((place, seen, 1), (Board.boxRootWidgets[2].place, Board.boxRootWidgets[2].Owner.WorldPosition, Board.MoveCount));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void While_it_celebrates_the_board_takes_no_touch_but_can_be_reset_or_removed(bool isRemoved)
+    {
+        Board.onPuzzleClear += (_, _) => Board.ClearAnimation();
+        Load(Draw(small));
+        Drag(0, Board.boxHintRootWidgets[0].points[0]);
+        Drag(1, Board.boxHintRootWidgets[1].points[0]);
+        Take(2);
+        MoveTo(Board.boxHintRootWidgets[2].points[0]);
+        Input.Release(Input.Pointer);
+        Step();
+        Take(0);
+        Input.Move(default);
+        Step();
+        Assert.True(Held is null && Board.IsCleared());
+        Input.Release(Input.Pointer);
+
+        Action end = isRemoved ? Board.RemoveBoard : Board.UseReply;
+        end();
+        for (var frame = 0; frame < 60; frame++)
+            Step();
+        Assert.DoesNotContain(Console, static line => line.Kind != LogKind.Info);
+        Assert.All(Board.boxRootWidgets.SelectMany(static block => block.boxWidgets), static cell => Assert.True(cell.Owner.Active));
     }
 
     [Fact]

@@ -21,19 +21,26 @@ sealed class TileArt : SpriteAtlas
     /// <summary>The lines in the cells on which a block would land.</summary>
     public const string Preview = "block_preview";
 
-    /// <summary>The ground of the cells that a hint shows.</summary>
-    public const string Hint = "block_hint";
-
     /// <summary>What fades a hint.</summary>
     public const string Veil = "block_veil";
 
     /// <summary>The same colour without depth, for what only shows where a block belongs.</summary>
     public const string Flat = "-flat";
 
+    /// <summary>The same colour as a rim around the cells that a hint shows.</summary>
+    public const string Hint = "-hint";
+
+    /// <summary>The same colour as a small hexagon, on bare ground and on another block.</summary>
+    public const string Dot = "-dot";
+    public const string RingedDot = "-ringed";
+
     public const string BoardCell = "bg_block-in";
     public const string BlockedCell = "bg_block-hinder";
 
     const float Radius = 8;
+
+    /// <summary>How much narrower than its cell a small hexagon is.</summary>
+    const float DotInset = 44;
 
     // Solid cells show a little of their neighbours, or the ground would shine through between them. Where one sees through them,
     // that would be a darker line.
@@ -62,16 +69,27 @@ sealed class TileArt : SpriteAtlas
             BoardCell => Svg(0, Hexagon("#C9B68C", 5) + Hexagon("#DCCBA6", 8, 2)),
             BlockedCell => Svg(0, Hexagon("#B9A479", 30, 3) + Hexagon("#EFE3C9", 30) + Hexagon("#FBF3E2", 36, 1)),
             Blank => Svg(sides, Outline(sides, "#DCCBA6") + Hexagon("#E6D8B8", 9.5f)),
-            Hint => Svg(sides, Outline(sides, "#F5AE2E") + Hexagon("#FFE9BD", 16)),
-            Veil => Svg(sides, Outline(sides, "#DCCBA6"), 0),
+            Veil => Svg(0, Hexagon("#FBF3E2", DotInset, 0, 5)),
             Preview => Svg(0, Lines("#FFFFFF", 11, 2.5f)),
             Rim => Svg(sides, Outline(sides, "#FBF3E2", 0, 19)),
             Shadow => Svg(sides, Outline(sides, "#0B1F2A"), 0),
-            _ when TileColors.TryFind(picture, out var colors) => Svg(sides, Tile(sides, colors)),
-            _ when TileColors.TryFind(picture.Replace(Flat, ""), out var colors) => Svg(sides, Outline(sides, colors.Face), 0),
+            _ when TileColors.TryFind(picture.Split('-')[0], out var colors) => Draw(picture, sides, colors),
             _ => null,
         };
     }
+
+    static string? Draw(string picture, int sides, TileColors colors) => picture[(picture + "-").IndexOf('-')..] switch
+    {
+        "" => Svg(sides, Tile(sides, colors)),
+        Flat => Svg(sides, Outline(sides, colors.Face), 0),
+        Hint => Svg(sides, Outline(sides, colors.Side) + Outline(sides, "#DCCBA6", 0, 4)),
+        Dot => Svg(0, SmallTile(colors)),
+        RingedDot => Svg(0, Hexagon("#FBF3E2", DotInset - 10, 0, 7) + SmallTile(colors)),
+        _ => null,
+    };
+
+    // The darker edge keeps pale colours visible on sand.
+    static string SmallTile(TileColors colors) => Hexagon(colors.Seam, DotInset, 0, 5) + Hexagon(colors.Face, DotInset + 5, 0, 4);
 
     static string Tile(int sides, TileColors colors) =>
         Outline(sides, colors.Side, 4) + Outline(sides, colors.Seam, -1.5f)

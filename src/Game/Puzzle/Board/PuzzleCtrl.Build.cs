@@ -26,6 +26,7 @@ partial class PuzzleCtrl
         GenerateBlock(_isClearPosition, _isReply);
         var isDealt = GeneratePixBlock(_isClearPosition);
         SetColorBlock(true);
+        CoverHints();
         if (isTutorial)
             StartTutorial();
         return isDealt;
@@ -140,6 +141,7 @@ partial class PuzzleCtrl
     void EndMotion()
     {
         clearing?.Stop();
+        (clearing, currentInitRoot) = (null, null);
         ClearRipple.End(boardBg);
         Scenes.FindAll<BoxWidgetHandler>().FindAll(static cell => cell.isClear).ForEach(static cell => cell.Owner.Destroy());
         boxRootWidgets.ForEach(static block => Tweens.Kill(block.Owner));

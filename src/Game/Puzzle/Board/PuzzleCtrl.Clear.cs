@@ -21,6 +21,8 @@ partial class PuzzleCtrl
     /// <summary>The cells hop one after the other, colour ripples past the rim of the board, and all blocks fall away.</summary>
     public void ClearAnimation()
     {
+        LetGo();
+        isBlockedGame = true; // whoever took a block off now and laid it again would clear the level twice
         CustomJxSoundHelper.Play("se_blockani");
         boxShadowRootWidgets.ForEach(static shadow => shadow.Owner.Active = false);
         clearing = Run(Clear());

@@ -8,6 +8,9 @@ partial class PuzzleCtrl
     /// <summary>A touch that stays within this part of the screen's height is a tap.</summary>
     const float TapRange = 100 / 1920f;
 
+    /// <summary>A hand on a mouse shakes this far while it clicks, as a part of the screen's height.</summary>
+    const float ClickRange = 12 / 1920f;
+
     /// <summary>The shadow waits for the block as long as it is no farther away than this many cells.</summary>
     const int Reach = 2;
 
@@ -38,18 +41,12 @@ partial class PuzzleCtrl
         currentRoot = boxRootWidgets[piece];
         currentShadowRoot = boxShadowRootWidgets[piece];
         currentInitRoot = boxInitRootWidgets[piece];
-        currentRoot.Stop();
         (isRotate, downPos) = (isRotateMode && !currentRoot.isSet, pointer);
-        currentRoot.RemoveLastPosition(boardInfos);
-        if (isRotate)
-            currentRoot.Owner.Z = HandDepth;
-        else
-            PickUp(pointer);
         currentRoot.SetOutline(true);
-        currentRoot.SetShadow(!ISeason.IsOn);
-        SetColorBlock(false);
-        StopTutorial();
-        CustomJxSoundHelper.Play("se_blockup");
+        if (currentRoot.isSet)
+            Tweens.Complete(currentRoot); // it stays where it lies until the pointer moves
+        else
+            Take(pointer);
     }
 
     [NonTryCatchable]
@@ -59,10 +56,12 @@ partial class PuzzleCtrl
             return;
 
         var pointer = new Vector2(mousePosition.X, mousePosition.Y);
+        if (InHand is null && Vector2.Distance(downPos, pointer) <= (isRotate ? TapRange : ClickRange) * Screen.Height)
+            return;
+        if (currentRoot.isSet)
+            Take(pointer);
         if (isRotate)
         {
-            if (Vector2.Distance(downPos, pointer) <= TapRange * Screen.Height)
-                return;
             isRotate = false;
             PickUp(pointer);
         }
@@ -71,8 +70,8 @@ partial class PuzzleCtrl
         fadeUI?.Invoke(0.3f, 0.2f);
     }
 
-    /// <summary>A block that will only be turned stays in the tray.</summary>
-    BoxRootWidgetHandler? InHand => isRotate ? null : currentRoot;
+    /// <summary>A block that will only be turned stays in the tray, and one that is only clicked stays on the board.</summary>
+    BoxRootWidgetHandler? InHand => isRotate || currentRoot is { isSet: true } ? null : currentRoot;
 
     /// <summary>The player's touches don't count now.</summary>
     bool IsBlocked =>
@@ -98,6 +97,21 @@ partial class PuzzleCtrl
                 (picked, best) = (piece, distance);
         }
         return picked;
+    }
+
+    void Take(Vector2 pointer)
+    {
+        currentRoot!.Stop();
+        currentRoot.RemoveLastPosition(boardInfos);
+        CoverHints();
+        if (isRotate)
+            currentRoot.Owner.Z = HandDepth;
+        else
+            PickUp(pointer);
+        currentRoot.SetShadow(!ISeason.IsOn);
+        SetColorBlock(false);
+        StopTutorial();
+        CustomJxSoundHelper.Play("se_blockup");
     }
 
     /// <summary>The block grows into the hand, in front of everything.</summary>

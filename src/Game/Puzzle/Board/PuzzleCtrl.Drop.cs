@@ -24,22 +24,24 @@ partial class PuzzleCtrl
         if (currentRoot is not { } block || IsBlocked)
             return;
 
-        var wasTap = isRotate;
+        if (block.isSet)
+        {
+            LetGo(); // a click on a laid block is no move
+            return;
+        }
+
+        var (wasTap, landing) = (isRotate, lastFixedShadowPoint);
         if (wasTap)
             Turn();
         else
             CountMove();
-        currentShadowRoot!.Owner.Active = false;
-        block.Stop();
-        block.Owner.AttachKeepingWorld(Owner);
-        block.SetOutline(false);
-        if (!wasTap && lastFixedShadowPoint is { } place)
+        LetGo();
+        if (!wasTap && landing is { } place)
             Place(block, place);
         else
             Return(block, wasTap);
         if (!wasTap)
             onMouseCount?.Invoke(moveCount, IsExactBatchBlock(block));
-        (currentRoot, isRotate) = (null, false);
     }
 
     /// <summary>Every cell of the board is covered, by whichever blocks.</summary>
@@ -57,7 +59,6 @@ partial class PuzzleCtrl
     {
         Rotate(1);
         SetColorBlock(true);
-        lastFixedShadowPoint = null;
     }
 
     void Place(BoxRootWidgetHandler block, Point place)
@@ -65,6 +66,7 @@ partial class PuzzleCtrl
         var from = block.Owner.Position;
         Settle(block, place);
         Land(block.Owner, from).Key(block);
+        CoverHints();
         if (isTutorial)
             StartTutorial();
         CustomJxSoundHelper.Play("se_blockdown");
@@ -135,7 +137,7 @@ partial class PuzzleCtrl
     bool IsExactBatchBlock(BoxRootWidgetHandler target) =>
         boxHintRootWidgets.Exists(outline => outline.subBlock == target.subBlock && outline.points[0] == target.place);
 
-    /// <summary>Ends the touch without a move; the caller says where the block goes.</summary>
+    /// <summary>Ends the touch; the caller says where the block goes.</summary>
     void LetGo()
     {
         if (currentRoot is null)

@@ -45,13 +45,14 @@ partial class PuzzleCtrl
         if (!wasEmpty)
             BoardEvents.RaiseRetried();
 
-        if (isRotateMode)
+        if (isRotateMode || clearing is not null)
         {
-            LoadLevel(currentlevel!, false, false, true, true); // the blocks get their first turns back
+            LoadLevel(currentlevel!, false, false, isRotateMode, true); // blocks get their first turns or fallen cells back
             return;
         }
         LetGo();
         isBlockedGame = false;
+        CoverHints();
         foreach (var block in boxRootWidgets)
             OnMouseUpAnimation(block, ReturnSeconds);
     }
@@ -69,6 +70,8 @@ partial class PuzzleCtrl
         if (chosen == currentRoot)
             LetGo();
         chosen.RemoveLastPosition(boardInfos);
+        SetColorBlock(InHand is null);
+        CoverHints();
         LetFall(chosen);
         BoardEvents.RaiseItemUsed();
         return true;
@@ -92,6 +95,7 @@ partial class PuzzleCtrl
             if (block.IsValidPosition(boardInfos, place))
             {
                 Settle(block, place);
+                CoverHints();
                 break;
             }
         return true;
@@ -133,6 +137,18 @@ partial class PuzzleCtrl
             (outline.Scale, outline.Rotation) = (2 - part, 90 * (1 - part));
             var turned = Vector2.Transform(centre * outline.Scale, Matrix3x2.CreateRotation(outline.Rotation * MathF.PI / 180));
             outline.Position = part >= 1 ? home : home + new Vector3(centre - turned, 0);
+        }
+    }
+
+    /// <summary>Tells the outlines what lies on them, so that no wrong block hides a hint.</summary>
+    void CoverHints()
+    {
+        foreach (var outline in boxHintRootWidgets)
+        {
+            var isSolved = IsSolved(outline, OwnerOf(outline.points[0]) ?? -1);
+            for (var i = 0; i < outline.points.Count; i++)
+                outline.boxWidgets[i].Cover =
+                    isSolved ? CellCover.OwnBlock : OwnerOf(outline.points[i]) >= 0 ? CellCover.OtherBlock : CellCover.None;
         }
     }
 

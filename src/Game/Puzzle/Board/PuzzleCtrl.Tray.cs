@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Cellora;
 
@@ -62,8 +63,10 @@ partial class PuzzleCtrl
         {
             foreach (var view in ViewsOf(i))
                 view.Owner.AttachKeepingWorld(Owner);
-            boxRootWidgets[i].SetPoints(initPoint);
             boxInitRootWidgets[i].SetPoints(initPoint);
+            // A block that starts on the board comes home to its slot, unless that is turned: then a reset deals anew.
+            if (!boxRootWidgets[i].isSet || !isRotateMode)
+                boxInitRootWidgets[i].points.CopyTo(CollectionsMarshal.AsSpan(boxRootWidgets[i].points));
         }
         CaptureTrayAnchors();
         return true;
@@ -101,17 +104,19 @@ partial class PuzzleCtrl
         initPoint.Position -= new Vector3((min + max) / 2 - anchor, 0);
     }
 
-    /// <summary>Fades the waiting blocks where they overlap.</summary>
+    /// <summary>Where waiting blocks overlap, the later one lies on top and the other shows through it.</summary>
     void SetColorBlock(bool inclusionCurrentBlock)
     {
         foreach (var block in boxRootWidgets)
-            block.boxWidgets.ForEach(static cell => cell.SetColor(Color.White));
+            block.boxWidgets.ForEach(static cell => cell.Cover = CellCover.None);
         foreach (var block in boxRootWidgets)
             foreach (var other in boxRootWidgets)
-                if (block != other && Waits(block) && Waits(other))
+                if (block.rootIndex < other.rootIndex && Waits(block) && Waits(other))
                     block.SetOverlapColor(other);
 
-        bool Waits(BoxRootWidgetHandler block) => !block.isSet && (inclusionCurrentBlock || block != currentRoot);
+        bool Waits(BoxRootWidgetHandler block) =>
+            !block.isSet && (inclusionCurrentBlock || block != currentRoot)
+            && (block.rootIndex < currentlevel!.blockcount || fakeRootWidgets.Contains(block.rootIndex));
     }
 
     void MeasureTray()

@@ -85,7 +85,7 @@ sealed partial class PuzzleCtrl : Component
     int moveCount;
     float playTime;
 
-    /// <summary>Shows the solution and takes no touches.</summary>
+    /// <summary>The board is solved, or shown so, and takes no touches.</summary>
     bool isBlockedGame;
     Vector2 downPos;
 
@@ -122,7 +122,10 @@ sealed partial class PuzzleCtrl : Component
     /// <summary>Empties the board. Its cells stay known.</summary>
     public void RemoveBoard()
     {
+        EndMotion();
         LetGo();
+        StopTutorial();
+        fakeRootWidgets.Clear();
         Trim(boxRootWidgets, 0);
         Trim(boxHintRootWidgets, 0);
         Trim(boxShadowRootWidgets, 0);

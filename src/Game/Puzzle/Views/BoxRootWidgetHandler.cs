@@ -145,13 +145,13 @@ sealed partial class BoxRootWidgetHandler : Component
 
     public void SetOutline(bool isShow) => boxWidgets.ForEach(cell => cell.outline.Active = isShow);
 
-    /// <summary>Fades the cells that lie over or under cells of another block.</summary>
+    /// <summary>Marks the cells that lie under cells of another block.</summary>
     public void SetOverlapColor(BoxRootWidgetHandler targetWidget)
     {
         Assertion.Check(targetWidget is not null, "BoxRootWidgetHandler targetWidget != null");
         for (var i = 0; i < boxWidgets.Count; i++)
             if (targetWidget!.points.Contains(points[i]))
-                boxWidgets[i].SetColor(Color.White with { A = 100 / 255f });
+                boxWidgets[i].Cover = CellCover.OtherBlock;
     }
 
     /// <summary>What the cells cover, as seen from the first one.</summary>

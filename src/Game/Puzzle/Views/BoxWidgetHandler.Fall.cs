@@ -43,7 +43,7 @@ partial class BoxWidgetHandler
     [NonTryCatchable]
     protected override void OnFrame()
     {
-        if (ActiveBlink)
+        if (ActiveBlink && Cover != CellCover.OwnBlock)
             SetAlpha(BlinkAlpha(Clock.Time));
         if (isClear)
             Fall();

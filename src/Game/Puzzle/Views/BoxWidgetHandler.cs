@@ -10,6 +10,10 @@ sealed partial class BoxWidgetHandler : Component
     public const string BlockTag = "_box";
 
     const float ShadowAlpha = 0.4f;
+    const float CoveredAlpha = 100 / 255f;
+
+    /// <summary>Before the blocks that lie on the board or in the tray, behind the one in the hand.</summary>
+    const float DotDepth = -0.5f;
 
     /// <summary>The picture of each block colour.</summary>
     public static readonly string[] BlockName =
@@ -30,14 +34,18 @@ sealed partial class BoxWidgetHandler : Component
     /// <summary>The lines of a landing place, or the ground of a hint.</summary>
     Sprite? marks;
 
+    /// <summary>The small hexagon by which the cell is seen, whatever lies on it.</summary>
+    Sprite? dot;
+
     Color cacheColor = Color.White;
     bool changeCacheColor;
     string picture = "";
+    string colorName = "";
     int sides;
 
     public Color GetColor => sprite.Color;
 
-    /// <summary>Shows a hint: a veil of the board's own colour comes and goes over amber.</summary>
+    /// <summary>Shows a hint: a veil comes and goes over a small hexagon in the block's colour.</summary>
     public bool ActiveBlink
     {
         get;
@@ -46,6 +54,23 @@ sealed partial class BoxWidgetHandler : Component
             if (field == value)
                 return;
             field = value;
+            ShowPictures();
+        }
+    }
+
+    public CellCover Cover
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (Owner.Tag == BlockTag)
+            {
+                SetColor(Color.White with { A = value == CellCover.None ? 1 : CoveredAlpha });
+                boxCollider.Enabled = value == CellCover.None; // a tap means the block that one sees
+            }
             ShowPictures();
         }
     }
@@ -73,7 +98,9 @@ sealed partial class BoxWidgetHandler : Component
         Tweens.Complete(Owner);
         Owner.WorldRotation = 0;
         (time, isClear, rotation) = (0, false, false);
-        picture = isInitBlock ? TileArt.Blank : isShadow ? BlockName[index] + TileArt.Flat : BlockName[index];
+        Cover = CellCover.None;
+        colorName = BlockName[index];
+        picture = isInitBlock ? TileArt.Blank : isShadow ? colorName + TileArt.Flat : colorName;
         if (isShadow)
             sprite.Alpha = ShadowAlpha;
         shadow.Y = -RestingShadow;
@@ -113,15 +140,24 @@ sealed partial class BoxWidgetHandler : Component
 
     void ShowPictures()
     {
-        sprite.Image = Find(ActiveBlink ? TileArt.Veil : picture);
+        sprite.Image = ActiveBlink ? SpriteCacheHelper.Get(TileArt.Veil) : Find(picture);
+        ShowDot(ActiveBlink ? Cover != CellCover.OwnBlock : Cover == CellCover.OtherBlock);
         if (Owner.Tag == BlockTag)
             (shadow.Image, outline.Image) = (Find(TileArt.Shadow), Find(TileArt.Rim));
         if (marks is { Visible: true })
         {
-            marks.Image = ActiveBlink ? Find(TileArt.Hint) : SpriteCacheHelper.Get(TileArt.Preview);
+            marks.Image = ActiveBlink ? Find(colorName + TileArt.Hint) : SpriteCacheHelper.Get(TileArt.Preview);
             marks.Alpha = ActiveBlink ? 1 : 0.75f;
             marks.Z = ActiveBlink ? 0.01f : -0.01f; // a hint lies under its veil, the lines of a landing place upon the colour
         }
+    }
+
+    void ShowDot(bool isShown)
+    {
+        if (isShown && dot is null)
+            Owner.Add(dot = new Sprite { Z = DotDepth });
+        dot?.Image = isShown ? SpriteCacheHelper.Get(colorName + (Cover == CellCover.None ? TileArt.Dot : TileArt.RingedDot)) : null;
+        sprite.Z = !isShown ? 0 : ActiveBlink ? DotDepth - 0.01f : 0.05f; // a veil lies on the dot, a tile under what covers it
     }
 
     SpriteImage? Find(string name) => SpriteCacheHelper.Get(TileArt.Joined(name, sides));
