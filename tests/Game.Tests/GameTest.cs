@@ -4,45 +4,35 @@ using System.Globalization;
 
 namespace Cellora.Game.Tests;
 
-/// <summary>Each test gets a fresh game without a window, steps its frames itself, and sets the time.</summary>
-public abstract class GameTest : IDisposable
+/// <summary>
+/// Each test gets a fresh game without a window, steps its frames itself, and sets the time. It fails on any error, failed assertion
+/// or swallowed exception that it did not expect.
+/// </summary>
+public abstract class GameTest : SteppedGame, IAsyncDisposable
 {
     protected GameTest()
     {
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("ar-SA"); // its signs and calendar spoil carelessly stored texts
-        App.Reset();
-        Clock.Wall = Time;
         Log.ToConsole = false;
         Log.Written += (kind, text) =>
         {
             Console.Add((kind, text));
-            TestContext.Current.TestOutputHelper?.WriteLine(text); // the guard swallows failures: a failed test shows them
+            TestContext.Current.TestOutputHelper?.WriteLine(text);
         };
         R7NLogger.OnRuntimeMethodLoad();
         Debugger.OnRuntimeMethodLoad();
-        IDeviceFacts.Link.Connect(new DeviceFacts());
     }
-
-    protected TestTime Time { get; } = new();
 
     /// <summary>What was written to the engine's console.</summary>
     protected List<(LogKind Kind, string Text)> Console { get; } = [];
 
     protected IEnumerable<string> Warnings => Console.Where(line => line.Kind == LogKind.Warning).Select(line => line.Text);
 
-    /// <summary>One frame of that length.</summary>
-    protected void Step(float seconds = 1 / 60f)
-    {
-        Time.Advance(seconds);
-        App.Step(seconds);
-    }
+    /// <summary>Errors that contain this text are what the test is about: at least one has to come, before or after this call.</summary>
+    protected void ExpectError(string part) => FailureRecord.Expect(part);
 
-    /// <summary>So many seconds in frames of an ordinary length: game time never jumps further than a part of a second.</summary>
-    protected void Pass(float seconds)
-    {
-        for (; seconds > 0; seconds -= 0.05f)
-            Step(Math.Min(seconds, 0.05f));
-    }
+    /// <summary>Errors that contain this text may come or not, as in a table whose rows differ in that.</summary>
+    protected void AllowErrors(string part = "") => FailureRecord.Allow(part);
 
     /// <summary>What a worker thread gets for an answer; the test waits for it without the frame loop.</summary>
     protected static T OnOtherThread<T>(Func<T> read)
@@ -54,10 +44,12 @@ public abstract class GameTest : IDisposable
         return answer;
     }
 
-    public virtual void Dispose()
+    /// <summary>The runner's way to end a test. The verdict comes last, so that it keeps no test from tidying up.</summary>
+    public ValueTask DisposeAsync()
     {
-        App.Reset();
-        SynchronizationContext.SetSynchronizationContext(null);
-        GC.SuppressFinalize(this);
+        Dispose();
+        if (FailureRecord.Complaints is [_, ..] complaints)
+            Assert.Fail($"{string.Join('\n', complaints)}\nIf the test is about this error, it calls ExpectError with a part of its text.");
+        return ValueTask.CompletedTask;
     }
 }

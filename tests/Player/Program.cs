@@ -1,6 +1,5 @@
 using System.Globalization;
 using Cellora.Engine;
-using Cellora.Game.Tests;
 using Cellora.Playing;
 
 // Plays the real game in its real window with the real mouse: dotnet run --project tests/Player -- --levels 30

@@ -33,5 +33,5 @@ sealed class Link<T> where T : class
     }
 
     /// <summary>For tests and samples, which script the answers of a game that has started.</summary>
-    public void Replace(T implementation) => other = implementation;
+    public void Replace(T? implementation) => other = implementation;
 }

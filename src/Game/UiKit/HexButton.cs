@@ -25,7 +25,7 @@ sealed class HexButton : Button
     float sunk;
     Tween? sinking;
 
-    public HexButton(ButtonLook look, string text, string icon = "") : base(text)
+    public HexButton(ButtonLook look, string text, string icon = "") : base(text.Length > 0 ? text : icon)
     {
         this.look = look;
         this.icon = icon.Length > 0 ? Sprites.Find(icon) : null;

@@ -57,6 +57,7 @@ public sealed class BackKeyTests : GameTest
     [Fact]
     public void A_destroyed_screen_does_not_keep_the_key_from_those_below()
     {
+        ExpectError("EscapeListener is null");
         var gone = Scenes.Add(new SceneObject { new ScreenComponent() });
         handler.PushListener(gone.FindComponent<ScreenComponent>());
         gone.Destroy();
@@ -72,6 +73,8 @@ public sealed class BackKeyTests : GameTest
     [InlineData(3)]
     public void An_impossible_position_changes_nothing(int position)
     {
+        AllowErrors("The value of i is not valid");
+        AllowErrors("ArgumentOutOfRangeException");
         handler.Insert(position, null);
         handler.Remove(position);
         Assert.Equal(["page", "popup"], handler.GetListenerNames);

@@ -7,6 +7,7 @@ public sealed class ConfigurationTests : GameTest
     [Fact]
     public void Settings_are_read_in_the_type_that_is_asked_for()
     {
+        ExpectError("Double is not supported");
         using var files = Ship("""{ "count": 3, "name": "abc", "list": [1] }""");
         Assert.Equal((3, 3f, "3", true), (Get("count", 0), Get("count", 0f), Get("count", ""), Get("count", false)));
         Assert.Equal(7, Get("list", 7));
@@ -29,6 +30,7 @@ public sealed class ConfigurationTests : GameTest
     [Fact]
     public void A_file_of_another_shape_is_reported_each_time()
     {
+        ExpectError("[1] cannot be deserialized from JSON.");
         using var files = Ship("[1]");
         Assert.Throws<JsonException>(() => Get("count", 0));
         Assert.Throws<JsonException>(() => Get("count", 0));

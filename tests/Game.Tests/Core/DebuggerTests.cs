@@ -39,6 +39,7 @@ public sealed class DebuggerTests : GameTest, IDebuggerInitializer
     [Fact]
     public void A_failed_assertion_tells_its_place_and_goes_on()
     {
+        ExpectError("a b c");
         Debugger.Assert(true, "all is well");
         Debugger.Assert(false, "a b c");
 

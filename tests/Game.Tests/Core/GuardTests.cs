@@ -4,6 +4,8 @@ public sealed class GuardTests : GameTest
 {
     readonly GuardedSample sample = new();
 
+    public GuardTests() => AllowErrors("asked to fail");
+
     [Theory]
     [InlineData(nameof(GuardedSample.Nothing), null, null)]
     [InlineData(nameof(GuardedSample.Status), R7NConstants.Success, R7NConstants.Fail)]
@@ -27,6 +29,7 @@ public sealed class GuardTests : GameTest
     public void Results_of_any_type_are_empty_after_a_failure()
     {
         GuardedSample.Fails = true;
+        ExpectError(nameof(NullReferenceException));
         var kept = 1;
         Assert.Equal(default, sample.Pair());
         Assert.Null(sample.Generic("text"));

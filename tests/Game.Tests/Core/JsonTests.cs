@@ -88,6 +88,7 @@ public sealed class JsonTests : GameTest
     [Fact]
     public void A_text_that_does_not_fit_is_reported()
     {
+        ExpectError("JsonException");
         Assert.Null(SimpleJsonConverter.Deserialize<Sample>("""{ "list": "none" }"""));
         Assert.Single(Warnings);
     }

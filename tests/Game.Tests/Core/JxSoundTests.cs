@@ -98,6 +98,8 @@ public sealed class JxSoundTests : GameTest
     [Fact]
     public void A_missing_clip_leaves_the_music_alone()
     {
+        ExpectError("Can't found audio clip - nothing");
+        ExpectError("JxSound.PlayBGM fail : clip not found nothing");
         JxSoundHelper.PlayBGM(music[0], useFade: false);
         JxSoundHelper.PlayBGM("nothing");
         JxSoundHelper.Play("nothing");

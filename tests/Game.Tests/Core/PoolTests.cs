@@ -72,6 +72,7 @@ public sealed class PoolTests : GameTest
     [Fact]
     public void What_no_pool_can_hold_is_refused()
     {
+        ExpectError("Nothing is not located");
         Assert.Throws<KeyNotFoundException>(() => Pool.GetItem("Nothing"));
         Assert.Throws<InvalidOperationException>(() => Pool.GetItem("Plain"));
         Assert.Contains(Console, static line => line.Text.Contains("Nothing_is_not_located"));

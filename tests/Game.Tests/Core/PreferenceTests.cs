@@ -51,6 +51,7 @@ public sealed class PreferenceTests : GameTest
     [Fact]
     public void A_broken_record_is_reported_and_stays_as_it_is()
     {
+        ExpectError("JsonException");
         Preferences.Set("score", "{broken");
         Assert.Null(new JsonPreference<Score>("score").Get(new Score()));
         Assert.Single(Warnings);

@@ -7,6 +7,7 @@ public sealed class R7NLoggerTests : GameTest
 
     public R7NLoggerTests()
     {
+        AllowErrors(); // they are among what is logged
         R7NLogger.OnSendAllowedLog += (level, text) => allowed.Add((level, text));
         R7NLogger.OnSendRemoteLog += remote.Add;
         for (var i = 0; i < 3; i++)

@@ -15,6 +15,7 @@ public sealed class ResultTests : GameTest
     [Fact]
     public void Only_a_failed_check_is_logged()
     {
+        ExpectError("broken");
         Assertion.Check(true, "fine");
         Assertion.Check(false, "broken");
         Assert.StartsWith("M|0|[ERROR]_broken\n", Assert.Single(Console).Text);

@@ -5,6 +5,7 @@ public sealed class SingletonTests : GameTest
     [Fact]
     public void The_component_of_the_scene_is_taken_and_outlives_it()
     {
+        ExpectError("Destory for SingletonComponent");
         var first = new Sample();
         Scenes.Add(new SceneObject("A") { first });
         Scenes.Open("another scene");

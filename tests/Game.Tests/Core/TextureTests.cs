@@ -21,6 +21,7 @@ public sealed class TextureTests : GameTest
     [Fact]
     public void Too_many_pictures_change_nothing()
     {
+        ExpectError("IndexOutOfRangeException");
         var target = Core.JxTool.CreateDummyTexture(2, 1, SKColors.White);
         target.MergeTexture2D(Enumerable.Repeat(Core.JxTool.CreateDummyTexture(1, 1, red), 3), 2, 1);
         Assert.Equal([SKColors.White, SKColors.White], target.Pixels);

@@ -5,6 +5,7 @@ public sealed class ConsentTests : PlatformTest
     [Fact]
     public void A_withdrawal_stays_withdrawn_and_everybody_hears_of_it()
     {
+        ExpectError("InvalidOperationException");
         var heard = new List<(Platform.CONSENT, bool)>();
         Platform.OnChangeConsentAgree += (_, _) => throw new InvalidOperationException();
         Platform.OnChangeConsentAgree += (type, isAgreed) => heard.Add((type, isAgreed));

@@ -7,6 +7,7 @@ public sealed class CrashReportTests : PlatformTest
 
     public CrashReportTests()
     {
+        AllowErrors(); // they are what is reported
         file = new(Device.DataFolder, limit: 3000);
         R7NLogger.DebuggerInitializer = new DebuggerInitializer();
         Debugger.DebuggerInitializer = new DebuggerInitializer();

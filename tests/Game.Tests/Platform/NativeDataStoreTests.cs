@@ -9,6 +9,7 @@ public sealed class NativeDataStoreTests : GameTest
     [InlineData(null, -1, "none")]
     public void Consents_are_read_from_the_file_of_their_form(string? file, int applies, string text)
     {
+        AllowErrors("JsonReaderException");
         using var folder = new PlayerFolder();
         if (file != null)
             folder.Write("consents.json", file);

@@ -62,6 +62,7 @@ public sealed class NativeInterfaceTests : GameTest
     [Fact]
     public void Questions_that_fail_or_that_the_system_lacks_are_answered_too()
     {
+        ExpectError("NotSupportedException");
         var none = 0;
         NativeInterface.SelectAlbum(100, 100, "me.png", file => none += file == null ? 1 : 0);
         NativeInterface.ChoosePhotoAlbum(picture => none += picture == null ? 1 : 0);
@@ -80,6 +81,7 @@ public sealed class NativeInterfaceTests : GameTest
     [InlineData("", false)]
     public void Only_web_and_mail_addresses_are_opened(string address, bool isOpened)
     {
+        AllowErrors("url instance is null or empty");
         Assert.Equal(isOpened, NativeInterface.CanOpenURL(address));
         NativeInterface.OpenURL(address);
         NativeInterface.ShowWebPage(address);
@@ -118,34 +120,5 @@ public sealed class NativeInterfaceTests : GameTest
         Assert.Equal(
             ["MemoryReporter.OnTrimMemory(95) : 100/1000mb", "MemoryReporter.OnTrimMemory(94) : 100/1000mb"],
             Console.Select(line => line.Text).Where(text => text.StartsWith("MemoryReporter", StringComparison.Ordinal)));
-    }
-
-    static void PressEscape() => Press(Key.Escape);
-
-    static void Press(Key key)
-    {
-        Input.KeyDown(key);
-        Input.KeyUp(key);
-        App.Step(0.1f);
-    }
-
-    /// <summary>A line ends with the enter key.</summary>
-    static void Type(string text)
-    {
-        foreach (var letter in text)
-            if (letter == '\n')
-                Press(Key.Enter);
-            else
-                Input.Type(letter.ToString());
-        App.Step(0.1f);
-    }
-
-    static void Click(string text)
-    {
-        App.Step(1); // until the alert has come to rest
-        var button = Scenes.FindAll<Button>().Find(button => button.Name == text)!;
-        Input.Press(button.ToScreen(default));
-        Input.Release(button.ToScreen(default));
-        App.Step(0.1f);
     }
 }

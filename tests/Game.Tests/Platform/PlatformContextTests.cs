@@ -7,6 +7,7 @@ public sealed class PlatformContextTests : PlatformTest
     [Fact]
     public void Only_a_player_who_had_really_left_enters_anew()
     {
+        ExpectError("InvalidOperationException");
         var entered = 0;
         Platform.OnEnterFromApplicationPause += () => throw new InvalidOperationException();
         Platform.OnEnterFromApplicationPause += () => entered++;
@@ -33,6 +34,7 @@ public sealed class PlatformContextTests : PlatformTest
     [Fact]
     public void Listeners_are_called_in_their_order_and_a_failing_one_silences_nobody()
     {
+        ExpectError("InvalidOperationException");
         var called = new List<int>();
         ApplicationEventHelper.Initialize();
         foreach (var order in new[] { 32, 0, 1 })
@@ -80,6 +82,7 @@ public sealed class PlatformContextTests : PlatformTest
     [Fact]
     public void Developers_draw_above_everything()
     {
+        ExpectError("InvalidOperationException");
         Start(new PlatformContext());
         var drawn = new Drawing();
         ApplicationEventHelper.AddGuiListener(new Drawing { Failure = new InvalidOperationException() });
@@ -105,6 +108,7 @@ public sealed class PlatformContextTests : PlatformTest
     [Fact]
     public void Stores_are_found_by_their_names()
     {
+        ExpectError("Unknown StoreLabel: xbox");
         foreach (var store in Enum.GetValues<StoreType>())
             Assert.Equal((store, store), (StoreTypeExtensions.FromLabel(store.ToLabel()), StoreTypeExtensions.FromAbbr(store.ToAbbr())));
         Assert.Equal(StoreType.GoogleStore, StoreTypeExtensions.FromLabel("Android"));

@@ -40,6 +40,7 @@ public sealed class PlatformToolsTests : GameTest
     [Fact]
     public void Preferences_keep_dates_truth_values_and_records()
     {
+        ExpectError("JsonException");
         var date = new DateTime(2026, 2, 28, 13, 14, 15);
         PreferenceUtil.SetDateTime("date", date);
         PreferenceUtil.SetBool("yes", true);
@@ -56,6 +57,9 @@ public sealed class PlatformToolsTests : GameTest
     [Fact]
     public void Objects_are_kept_whole_and_changed_by_name()
     {
+        ExpectError("MissingMemberException");
+        ExpectError("NullReferenceException");
+        ExpectError("JsonException");
         PreferenceSerializer.Save("level", new Level { Number = 7, Title = "Bee" });
         var level = PreferenceSerializer.Load<Level>("level")!;
         level.SetPropValue("Number", 8);
@@ -70,6 +74,7 @@ public sealed class PlatformToolsTests : GameTest
     [Fact]
     public void Arrays_are_read_as_plain_values()
     {
+        ExpectError("JsonException");
         Assert.Equal([1, "a", true, 2.5], """[1, "a", true, 2.5]""".ArrayListFromJson()!);
         Assert.Null("""{"a":1}""".ArrayListFromJson());
     }
@@ -77,6 +82,7 @@ public sealed class PlatformToolsTests : GameTest
     [Fact]
     public void A_full_queue_forgets_its_oldest()
     {
+        ExpectError("ArgumentOutOfRangeException");
         var queue = new CircularQueue<string>(3) { "a", "b", "c", "d" };
         Assert.Equal(["b", "c", "d"], queue);
         Assert.Equal(("d", "c", "b", null), (queue.Pop(), queue.Pop(), queue.Pop(), queue.Pop()));

@@ -79,6 +79,7 @@ public sealed class ProfileTests : PlatformTest
     [InlineData(null, "ZZ")]
     public async Task A_server_may_know_the_country(string? answer, string country)
     {
+        AllowErrors("JsonException");
         var asked = 0;
         Device.IsOnline = true;
         Profile.RequestText = _ =>

@@ -7,6 +7,7 @@ public sealed class StartTests : PlatformTest
     [Fact]
     public void The_steps_run_in_order_and_a_failing_one_silences_nobody()
     {
+        ExpectError("InvalidOperationException");
         Platform.OnChangeConsentAgree += (type, _) => throw new InvalidOperationException();
         Platform.OnChangeConsentAgree += (type, _) => done.Add(type.ToString());
         Platform.InitBAAS += () => throw new InvalidOperationException();

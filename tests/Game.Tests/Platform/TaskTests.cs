@@ -9,6 +9,7 @@ public sealed class TaskTests : GameTest
     [Fact]
     public void Things_are_done_later_whatever_the_scene()
     {
+        ExpectError("InvalidOperationException");
         TaskManager.DoNextFrame(() => done.Add("at once"), 0);
         TaskManager.DoNextFrame(() => throw new InvalidOperationException());
         TaskManager.DoNextFrame(() => done.Add("second frame"), 2);
@@ -26,6 +27,7 @@ public sealed class TaskTests : GameTest
     [Fact]
     public void Other_threads_hand_their_work_to_the_next_frame()
     {
+        ExpectError("InvalidOperationException");
         TaskManager.ExecuteOnMainThread(() => done.Add("at once"));
         OnOtherThread(() =>
         {
@@ -61,6 +63,7 @@ public sealed class TaskTests : GameTest
     [Fact]
     public void A_set_waits_for_what_its_routines_yield_and_not_for_a_task_that_failed()
     {
+        ExpectError("InvalidOperationException");
         var set = new SerialTasks { new FuncTask(() => throw new InvalidOperationException()), new FuncTask(() => done.Add("task")), Outer() };
         TaskRunner.Instance.RunManaged(set.GetEnumerator());
         TaskRunner.Instance.PauseManaged();

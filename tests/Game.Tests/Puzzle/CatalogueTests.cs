@@ -2,7 +2,7 @@ using CsCheck;
 
 namespace Cellora.Game.Tests;
 
-public sealed class CatalogueTests : GameTest, IDisposable
+public sealed class CatalogueTests : GameTest
 {
     readonly string folder = Directory.CreateTempSubdirectory("cellora").FullName;
     readonly string resources = Resources.Folder;
@@ -27,6 +27,7 @@ public sealed class CatalogueTests : GameTest, IDisposable
     [Fact]
     public void A_variant_that_is_missing_or_broken_leaves_the_game_with_levels()
     {
+        ExpectError("Data.Root.B");
         Ship(null, "plain");
         File.WriteAllText(Path.Combine(folder, "data", "Data.Root.B.bin.bytes"), "no catalogue");
 
@@ -81,9 +82,9 @@ public sealed class CatalogueTests : GameTest, IDisposable
         Assert.Equal(0, daily.OpenCount());
     }
 
-    void IDisposable.Dispose()
+    public override void Dispose()
     {
-        Dispose();
+        base.Dispose();
         (Resources.Folder, JsonFileSystem.Folder) = (resources, texts);
         Directory.Delete(folder, true);
     }

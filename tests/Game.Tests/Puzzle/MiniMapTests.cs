@@ -5,6 +5,7 @@ public sealed class MiniMapTests : BoardTest
     [Fact]
     public void Shows_a_level_and_its_covered_cells()
     {
+        ExpectError("multiplayscene boardinfo != boardwidget");
         var map = new MiniMapCtrl { boardBg = new SceneObject("map") };
         Scenes.Add(new SceneObject { map, map.boardBg });
         map.LoadLevel(Draw(["AAB", "#BB"], ["X..", "..."]));

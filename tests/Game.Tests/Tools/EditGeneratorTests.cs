@@ -61,6 +61,9 @@ public sealed class EditGeneratorTests : PackageFolderTest
     [InlineData("Sky", 4, -1, "fakeCount 0")]
     public void A_run_with_impossible_settings_is_refused(string package, int blocks, int decoys, string fault)
     {
+        AllowErrors("Fill PackageName");
+        AllowErrors("Not Invalide");
+        AllowErrors("fakeCount 0");
         var generator = new EditGenerator(new Random(1))
         {
             packageName = package, blockCount = blocks, isFake = true, fakeCount = decoys,

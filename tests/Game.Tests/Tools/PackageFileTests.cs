@@ -36,6 +36,8 @@ public sealed class PackageFileTests : PackageFolderTest
     [Fact]
     public void A_broken_file_and_a_wrong_position_leave_everything_as_it_is()
     {
+        ExpectError("ArgumentOutOfRangeException");
+        ExpectError("JsonReaderException");
         Assert.False(generator.Save(7));
         generator.Delete("Sky", 7);
         Assert.Equal([1, 2, 3], Widths);
@@ -48,6 +50,7 @@ public sealed class PackageFileTests : PackageFolderTest
     [Fact]
     public void A_package_is_put_together_from_others()
     {
+        ExpectError("Could not find file");
         generator.Porting("Best", "Sky_2,Missing_0,Sky_0");
 
         Assert.Equal([3, 1], Widths);

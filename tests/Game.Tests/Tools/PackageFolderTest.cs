@@ -3,7 +3,7 @@ using Cellora.Tools;
 namespace Cellora.Game.Tests;
 
 /// <summary>Gives the level tools a project folder of their own.</summary>
-public abstract class PackageFolderTest : GameTest, IDisposable
+public abstract class PackageFolderTest : GameTest
 {
     readonly DirectoryInfo project = Directory.CreateTempSubdirectory("cellora-");
     readonly string texts = JsonFileSystem.Folder;
@@ -12,6 +12,7 @@ public abstract class PackageFolderTest : GameTest, IDisposable
     {
         JsonFileSystem.Folder = Path.Combine(project.FullName, "Data", "text");
         DataContainer.SetPostfix("MASTER");
+        AllowErrors("Could not find a part of the path"); // saving a new package first looks for the old one
     }
 
     protected static string Write(string path, string text)
@@ -21,11 +22,10 @@ public abstract class PackageFolderTest : GameTest, IDisposable
         return full;
     }
 
-    public new void Dispose()
+    public override void Dispose()
     {
         JsonFileSystem.Folder = texts;
         project.Delete(recursive: true);
         base.Dispose();
-        GC.SuppressFinalize(this);
     }
 }

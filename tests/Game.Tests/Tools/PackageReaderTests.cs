@@ -9,6 +9,7 @@ public sealed class PackageReaderTests : PackageFolderTest
     [Fact]
     public void A_sheet_is_read_without_its_header_and_blank_lines()
     {
+        ExpectError("IndexOutOfRangeException");
         var sheet = Write("LevelGenerate/Info.csv", "PACKAGE,Index\n\nA,1-10,20-25,5-7,2,true,2,5,more\nA,11,20,5,0,False,2,5\n");
 
         var rows = reader.GetInfoListFromCSV(sheet)!;
@@ -40,6 +41,7 @@ public sealed class PackageReaderTests : PackageFolderTest
     [Fact]
     public void Checks_name_the_file_with_a_level_that_cannot_be_played()
     {
+        ExpectError("Validation failed!");
         Write("Data/text/MASTER/Good_package.txt",
             """[{"key":"packages.Good.levels.0","level":[[0]],"width":1,"height":1,"blockcount":1,"index":[0]}]""");
         Assert.True(Validator.Validate());

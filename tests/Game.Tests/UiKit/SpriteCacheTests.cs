@@ -5,6 +5,8 @@ public sealed class SpriteCacheTests : GameTest
     [Fact]
     public void Finds_loose_pictures_first_and_then_the_atlas_that_was_added_first()
     {
+        ExpectError("The sprite cache is empty: add a SpriteCacheScriptable with its atlase");
+        ExpectError("ArgumentException");
         Assert.Null(SpriteCacheHelper.Get("gem"));
         Assert.Contains(Console, static line => line.Kind == LogKind.Error);
 

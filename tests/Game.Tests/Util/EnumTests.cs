@@ -16,6 +16,7 @@ public sealed class EnumTests : GameTest
     [Fact]
     public void Other_things_are_no_values()
     {
+        ExpectError("ArgumentException");
         Assert.False(Metal.Gold.Equals("gold"));
         Assert.Equal(R7NConstants.Fail, Metal.Gold.CompareTo("gold"));
         Assert.Equal(2, Warnings.Count());
@@ -26,8 +27,11 @@ public sealed class EnumTests : GameTest
     [InlineData(Level.One, Level.Low, Level.Zero)]
     [InlineData(Level.Low, Level.Zero, Level.One)]
     [InlineData((Level)7, Level.Zero, Level.Zero)]
-    public void Enumerations_go_round_in_a_circle(Level value, Level next, Level previous) =>
+    public void Enumerations_go_round_in_a_circle(Level value, Level next, Level previous)
+    {
+        AllowErrors("IndexOutOfRangeException");
         Assert.Equal((next, previous), (value.NextOrFirst(), value.PrevOrLast()));
+    }
 
     public enum Level { Low = -1, Zero = 0, One = 1 }
 

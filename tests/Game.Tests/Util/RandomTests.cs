@@ -33,6 +33,7 @@ public sealed class RandomTests : GameTest
     [Fact]
     public void Crossed_limits_are_reported_and_still_give_a_number()
     {
+        ExpectError("Corvane.MSRandom - Min can not be larget than the Max.");
         Assert.InRange(new MSRandom(1).Next(5, 3), 5, 6);
         Assert.Single(Console);
     }
@@ -58,6 +59,7 @@ public sealed class RandomTests : GameTest
     [Fact]
     public void Indexes_are_visited_once_each_until_one_says_stop()
     {
+        ExpectError("ExecuteOfEachRandomIndex - Index bigger than zero");
         var visited = new List<int>();
         JxTool.ExecuteForEachRandomIndex(3, 5, index => Visit(index, true));
         Assert.Equal([3, 4, 5], visited.Order());
@@ -79,6 +81,7 @@ public sealed class RandomTests : GameTest
     [Fact]
     public void The_device_decides_on_the_index_of_its_player()
     {
+        ExpectError("DivideByZeroException");
         NativeInterface.Use(new FakeSystem { Id = "abc" });
         Assert.Equal((6, 94), (JxTool.GetUniqueIndex(9), JxTool.GetUniqueIndex(100)));
         Assert.Equal((8, 84), (UserUniqueIndex.GetUniqueIndex(9), UserUniqueIndex.GetUniqueIndex(100)));

@@ -25,6 +25,7 @@ public sealed class SequenceTests : GameTest
     [Fact]
     public void Picks_need_something_to_pick_from()
     {
+        ExpectError("InvalidOperationException");
         int[] none = [];
         Assert.Equal(5, new[] { 5 }.PickRandom());
         Assert.Equal([1, 2, 3], new[] { 1, 2, 3 }.PickRandom(10).Order());
@@ -59,6 +60,7 @@ public sealed class SequenceTests : GameTest
     [Fact]
     public void A_failing_action_ends_the_walk()
     {
+        ExpectError("DivideByZeroException");
         var calls = 0;
         new[] { 1, 0, 2 }.ForEach(number => calls += 1 / number);
         Assert.Equal(1, calls);
@@ -68,6 +70,7 @@ public sealed class SequenceTests : GameTest
     [Fact]
     public void Neighbours_are_found_by_the_first_place_of_an_element()
     {
+        ExpectError("ArgumentException");
         List<string> list = ["x", "y", "z", "x"];
         Assert.Equal(("y", "z", "y"), (list.NextOf("x"), list.NextOf("y"), list.PrevOf("z")));
 

@@ -17,18 +17,17 @@ static class Guard
 
     public static void Caught(Exception exception, GuardFamily family)
     {
-        switch (family)
+        if (family is GuardFamily.Platform or GuardFamily.Service)
         {
-            case GuardFamily.Utility:
-                Debugger.Warning(exception.ToString());
-                break;
-            case GuardFamily.Platform or GuardFamily.Service:
-                R7NLogger.LogError(exception);
-                break;
-            default:
-                R7NLogger.LogWarning(exception.ToString());
-                break;
+            R7NLogger.LogError(exception);
+            return;
         }
+
+        Failures.Tell(exception); // to the log it is only a warning
+        if (family == GuardFamily.Utility)
+            Debugger.Warning(exception.ToString());
+        else
+            R7NLogger.LogWarning(exception.ToString());
     }
 
     static void WarnOfSlowCall(float start, GuardFamily family, string operation)

@@ -52,6 +52,7 @@ static partial class Debugger
         if (condition)
             return;
         var text = $"[WARNING]_{message.Replace(' ', '_')}\n{CallStack.Text}";
+        Failures.Tell($"Assertion failed: {message}\n{CallStack.Text}");
         if (state.Writes(LogLevel.Assert))
             state.Writer.Log(LogLevel.Assert, text);
         SendAllowed(LogLevel.Assert, text);
@@ -70,6 +71,8 @@ static partial class Debugger
 
     public static void Log(LogLevel level, string message)
     {
+        if (level is LogLevel.Error or LogLevel.Assert or LogLevel.Critical)
+            Failures.Tell(message);
         if (state.Writes(level))
             state.Writer.Log(level, state.Prefix + message);
     }

@@ -35,12 +35,14 @@ static partial class R7NLogger
     {
         var stackTrace = CallStack.Text;
         var text = $"{state.Prefix}{ErrorPrefix}{message}\n{stackTrace}";
+        Failures.Tell(text);
         Write(LogLevel.Error, text, stackTrace);
         SendAllowed(LogLevel.Error, text);
     }
 
     public static void LogError(Exception exception)
     {
+        Failures.Tell(exception);
         // Listeners get the exception itself; its text is only for those who read along.
         var text = state.Writes(LogLevel.Error) ? state.Prefix + exception : state.Prefix;
         Write(LogLevel.Error, text);
@@ -56,6 +58,7 @@ static partial class R7NLogger
         var values = exception == null ? args : args[1..];
         LogSwitch.Raise(SendCriticalLog, send => send(values));
         var text = $"{state.Prefix}{CriticalPrefix}{string.Join(", ", values)}\n{CallStack.Text}";
+        Failures.Tell($"{text}{exception}");
         if (state.Writes(LogLevel.Error))
             state.Writer.Log(LogLevel.Error, text);
         SendAllowed(LogLevel.Error, text, exception);
