@@ -14,6 +14,9 @@ public static class App
     /// <summary>Losing the focus is not a pause.</summary>
     public static OrderedEvent<bool> Focused { get; } = new("Focus listener");
 
+    /// <summary>The game is about to end: told before the pause that goes with it.</summary>
+    public static OrderedEvent<int> QuitRequested { get; } = new("Quit request listener");
+
     /// <summary>The last moment: preferences are stored right after it.</summary>
     public static OrderedEvent<int> Quitting { get; } = new("Quit listener");
 
@@ -103,6 +106,7 @@ public static class App
     /// <summary>Pause, quit, preferences: the order in which a closing game says goodbye.</summary>
     internal static void End()
     {
+        QuitRequested.Raise(ExitCode);
         SetPaused(true);
         Quitting.Raise(ExitCode);
         Preferences.Save();
@@ -126,6 +130,7 @@ public static class App
         Templates.Reset();
         Paused.Clear();
         Focused.Clear();
+        QuitRequested.Clear();
         Quitting.Clear();
         (IsPaused, IsFocused, IsRunning, ExitCode, lastStir) = (false, true, false, 0, 0);
         Resetting?.Invoke();

@@ -27,6 +27,9 @@ static partial class R7NLogger
 
     public static LogLevel CurrentLogLevel => state.CurrentLevel;
 
+    /// <summary>For those whose line is dear to make: whether <see cref="Log"/> would write it.</summary>
+    public static bool IsLogWritten => state.Writes(LogLevel.Log);
+
     /// <summary>Off, the engine's own lines stay away from the console as well.</summary>
     public static bool EnableLocalLog
     {

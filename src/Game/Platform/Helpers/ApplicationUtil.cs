@@ -3,6 +3,11 @@ namespace Cellora;
 /// <summary>Which store the build is for, and which system it runs on.</summary>
 static class ApplicationUtil
 {
+    static ApplicationUtil() => App.Resetting += () => PretendedSystem = null;
+
+    /// <summary>Lets tests take the ways of another system: "Android", "iOS", "macOS", "Linux" or "Windows".</summary>
+    public static string? PretendedSystem { get; set; }
+
     public static bool HasNotStore => PlatformContext.StoreType == StoreType.None;
     public static bool IsAppleStore => PlatformContext.StoreType == StoreType.AppleStore;
     public static bool IsGoogleStore => PlatformContext.StoreType == StoreType.GoogleStore;
@@ -19,15 +24,17 @@ static class ApplicationUtil
     public static bool IsLinux => IsRuntimeLinux;
     public static bool IsWindows => IsRuntimeWindows;
 
-    public static bool IsRuntimeAndroid => OperatingSystem.IsAndroid();
-    public static bool IsRuntimeIOS => OperatingSystem.IsIOS();
-    public static bool IsRuntimeOSX => OperatingSystem.IsMacOS();
-    public static bool IsRuntimeLinux => OperatingSystem.IsLinux();
-    public static bool IsRuntimeWindows => OperatingSystem.IsWindows();
+    public static bool IsRuntimeAndroid => RunsOn("Android");
+    public static bool IsRuntimeIOS => RunsOn("iOS");
+    public static bool IsRuntimeOSX => RunsOn("macOS");
+    public static bool IsRuntimeLinux => RunsOn("Linux");
+    public static bool IsRuntimeWindows => RunsOn("Windows");
 
     public static bool IsRuntimeGoogleStore => IsRuntimeAndroid && IsGoogleStore;
     public static bool IsRuntimeAmazonStore => IsRuntimeAndroid && IsAmazonStore;
     public static bool IsRuntimeAppleStore => IsRuntimeIOS && IsAppleStore;
     public static bool IsRuntimeMacAppStore => IsRuntimeOSX && IsMacAppStore;
     public static bool IsRuntimeWindowsStore => IsRuntimeWindows && IsWindowsStore;
+
+    static bool RunsOn(string system) => PretendedSystem == null ? OperatingSystem.IsOSPlatform(system) : PretendedSystem == system;
 }

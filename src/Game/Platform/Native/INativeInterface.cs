@@ -67,6 +67,9 @@ interface INativeInterface
 
     int GetAndroidAPILevel() => 0;
 
+    /// <summary>Starts our plugin on Android. False only where there is one, and it can't work.</summary>
+    bool InitPlugin() => true;
+
     /// <summary>Features have the names that phones give them, such as "android.hardware.telephony".</summary>
     bool HasSystemFeature(string feature) => false;
 

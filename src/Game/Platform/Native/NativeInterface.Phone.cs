@@ -5,6 +5,8 @@ partial class NativeInterface
 {
     public static int GetAndroidAPILevel() => impl.GetAndroidAPILevel();
 
+    public static bool InitPlugin() => impl.InitPlugin();
+
     public static bool HasSystemFeature(string feature)
     {
         Missing.Check(feature, nameof(NativeInterface));

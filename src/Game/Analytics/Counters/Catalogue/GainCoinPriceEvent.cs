@@ -1,0 +1,4 @@
+namespace Cellora.Analytics;
+
+/// <summary>The wallet adds the worth of the coins that the player gets.</summary>
+sealed class GainCoinPriceEvent() : CoinPriceEvent(AEO_Events.GAIN_COIN_PRICE, 500);

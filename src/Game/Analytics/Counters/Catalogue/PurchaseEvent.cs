@@ -1,0 +1,4 @@
+namespace Cellora.Analytics;
+
+/// <summary>The store adds what the player pays.</summary>
+sealed class PurchaseEvent() : PriceEvent(AEO_Events.PURCHASE, 99);

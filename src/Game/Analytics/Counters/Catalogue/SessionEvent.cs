@@ -1,0 +1,4 @@
+namespace Cellora.Analytics;
+
+/// <summary>Holds the most sessions that one day has seen.</summary>
+sealed class SessionEvent() : ActionEventBase(AEO_Events.SESSION, Steps(10));

@@ -1,0 +1,8 @@
+namespace Cellora.Analytics;
+
+sealed class StarterBundlePurchaseEvent() : ActionEventBase(AEO_Events.STARTER_BUNDLE_PURCHASE)
+{
+    public override string Description => "- AEO_Events.STARTER_BUNDLE_PURCHASE: purchase of the starter bundle";
+
+    public override CallResponsibility Responsibility => CallResponsibility.STUDIO;
+}

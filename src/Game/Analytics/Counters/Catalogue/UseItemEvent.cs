@@ -1,0 +1,8 @@
+namespace Cellora.Analytics;
+
+sealed class UseItemEvent() : ActionEventBase(AEO_Events.USE_ITEM, 5, 10, 15)
+{
+    public override string Description => "- AEO_Events.USE_ITEM: total number of items used";
+
+    public override CallResponsibility Responsibility => CallResponsibility.STUDIO;
+}

@@ -1,0 +1,4 @@
+namespace Cellora.Analytics;
+
+/// <summary>Counts the rewarded videos that were watched.</summary>
+sealed class VideoEvent() : ActionEventBase(AEO_Events.VIDEO, Steps(10));

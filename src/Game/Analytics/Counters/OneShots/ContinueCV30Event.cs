@@ -1,0 +1,3 @@
+namespace Cellora.Analytics;
+
+sealed class ContinueCV30Event() : ActionEventCV30Base(AEO_CV30_Events.CONTINUE, AEO_Events.CONTINUE);

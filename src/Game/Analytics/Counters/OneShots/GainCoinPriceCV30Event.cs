@@ -1,0 +1,3 @@
+namespace Cellora.Analytics;
+
+sealed class GainCoinPriceCV30Event() : ActionEventCV30Base(AEO_CV30_Events.GAIN_COIN_PRICE, AEO_Events.GAIN_COIN_PRICE);

@@ -1,0 +1,3 @@
+namespace Cellora.Analytics;
+
+sealed class PlayTimeCV30Event() : ActionEventCV30Base(AEO_CV30_Events.PLAY_TIME, AEO_Events.PLAY_TIME);

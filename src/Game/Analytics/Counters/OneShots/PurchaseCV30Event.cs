@@ -1,0 +1,3 @@
+namespace Cellora.Analytics;
+
+sealed class PurchaseCV30Event() : ActionEventCV30Base(AEO_CV30_Events.PURCHASE, AEO_Events.PURCHASE);

@@ -1,0 +1,3 @@
+namespace Cellora.Analytics;
+
+sealed class SessionCV30Event() : ActionEventCV30Base(AEO_CV30_Events.SESSION, AEO_Events.SESSION);

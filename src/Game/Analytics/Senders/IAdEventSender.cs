@@ -1,0 +1,7 @@
+namespace Cellora.Analytics;
+
+interface IAdEventSender
+{
+    /// <summary>The parameters have the shape of an <see cref="AdEventSchema"/>.</summary>
+    void SendAdEventRequest(EventParameters adEventParam);
+}

@@ -1,0 +1,7 @@
+namespace Cellora.Analytics;
+
+interface IPurchaseEventSender
+{
+    /// <summary>The parameters have the shape of a <see cref="PurchaseEventSchema"/>.</summary>
+    void SendPurchaseEventRequest(EventParameters purchaseEventParam);
+}

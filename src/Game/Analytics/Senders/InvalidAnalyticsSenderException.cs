@@ -1,0 +1,3 @@
+namespace Cellora.Analytics;
+
+sealed class InvalidAnalyticsSenderException(string? message = null, Exception? inner = null) : Exception(message, inner);
