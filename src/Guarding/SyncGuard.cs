@@ -28,7 +28,7 @@ sealed class SyncGuard(GuardCalls calls, GuardMark mark, MethodDefinition method
         var handler = AppendHandler(end);
         Append([end, .. calls.Leave(mark, method)]);
         if (result != null)
-            Append(Instruction.Create(OpCodes.Ldloc, result));
+            Append([Instruction.Create(OpCodes.Ldloc, result), .. WatchHandedOnTask()]);
         Append(Instruction.Create(OpCodes.Ret));
 
         body.ExceptionHandlers.Add(new ExceptionHandler(ExceptionHandlerType.Catch)
@@ -60,10 +60,10 @@ sealed class SyncGuard(GuardCalls calls, GuardMark mark, MethodDefinition method
     {
         var caught = calls.Caught(mark);
         Append(caught);
-        foreach (var parameter in method.Parameters.Where(p => p.IsOut))
+        foreach (var parameter in method.Parameters.Where(p => p.IsOut && p.ParameterType.IsByReference))
             Append(
                 Instruction.Create(OpCodes.Ldarg, parameter),
-                Instruction.Create(OpCodes.Initobj, parameter.ParameterType.GetElementType()));
+                Instruction.Create(OpCodes.Initobj, ((ByReferenceType)parameter.ParameterType).ElementType));
         if (result != null)
         {
             Append(new FailureValue(calls, mark, method, body).Push(method.ReturnType));
@@ -72,6 +72,17 @@ sealed class SyncGuard(GuardCalls calls, GuardMark mark, MethodDefinition method
         Append(Instruction.Create(OpCodes.Leave, end));
         HideFromDebugger(caught[0]);
         return caught[0];
+    }
+
+    /// <summary>A task may fail long after the method that hands it on has returned.</summary>
+    Instruction[] WatchHandedOnTask()
+    {
+        var type = method.ReturnType;
+        if (type.Namespace != "System.Threading.Tasks" || type.Name is not ("Task" or "Task`1" or "ValueTask" or "ValueTask`1"))
+            return [];
+        return type is GenericInstanceType typed
+            ? [.. new FailureValue(calls, mark, method, body).Push(typed.GenericArguments[0]), .. calls.Watch(mark, type)]
+            : calls.Watch(mark, type);
     }
 
     // It steps over what nobody wrote.

@@ -37,6 +37,9 @@ public abstract partial class Tween
 
     public TaskAwaiter GetAwaiter() => AsTask().GetAwaiter();
 
+    /// <summary>Lets it run on its own. An awaitable method has to say so, as with a task; anywhere else starting it is enough.</summary>
+    public void Forget() { }
+
     public Task AsTask()
     {
         if (IsOver || isAtEnd)

@@ -39,6 +39,34 @@ public sealed class GuardTests : GameTest
     }
 
     [Fact]
+    public void Outputs_of_any_type_are_kept_or_empty()
+    {
+        sample.Fill(out var list, out var number, out var pair, out var array);
+        Assert.Equal((5, 5, (5, "text"), 5), (list![0], number, pair, array![0]));
+        GuardedSample.Fails = true;
+        sample.Fill(out list, out number, out pair, out array);
+        Assert.Equal((null, null, default, null), (list, number, pair, array));
+    }
+
+    [Theory]
+    [InlineData(false, 5, 5)]
+    [InlineData(true, 0, 7)]
+    public void A_task_that_is_handed_on_keeps_its_later_fault_to_itself(bool fails, int generic, int chosen)
+    {
+        var source = new TaskCompletionSource<int>();
+        var both = Task.WhenAll(sample.HandedOn(source.Task), sample.HandedOnPlainValue(source.Task).AsTask());
+        var results = Task.WhenAll(sample.HandedOnGeneric(source.Task), sample.HandedOnValue(source.Task).AsTask());
+        if (fails)
+            source.SetException(new InvalidOperationException("asked to fail"));
+        else
+            source.SetResult(5);
+
+        Finish(both);
+        Assert.Equal([generic, chosen], Finish(results));
+        Assert.Equal(fails ? 4 : 0, Warnings.Count());
+    }
+
+    [Fact]
     public void Every_way_out_of_a_method_keeps_its_result() =>
         Assert.Equal([0, 1, 2, 3], Enumerable.Range(0, 4).Select(sample.Branches));
 

@@ -46,6 +46,12 @@ sealed class GuardedSample
         return Work(true);
     }
 
+    public void Fill(out List<int>? list, out int? number, out (int, string) pair, out int[]? array)
+    {
+        (list, number, pair, array) = ([5], 5, (5, "text"), [5]);
+        Work();
+    }
+
     public int Branches(int way)
     {
         try
@@ -72,6 +78,15 @@ sealed class GuardedSample
     public Task<int> ForwardedStatus() => Work(Task.FromResult(5));
 
     public ValueTask<bool> ForwardedTruth() => Work(new ValueTask<bool>(true));
+
+    public Task HandedOn(Task task) => Work(task);
+
+    public Task<T> HandedOnGeneric<T>(Task<T> task) => Work(task);
+
+    [Guarded(Failure = 7)]
+    public ValueTask<int> HandedOnValue(Task<int> task) => new(task);
+
+    public ValueTask HandedOnPlainValue(Task task) => new(task);
 
     public async Task Awaited(Task first)
     {

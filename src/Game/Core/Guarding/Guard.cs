@@ -5,7 +5,7 @@ namespace Cellora;
 
 /// <summary>What the build weaves into <see cref="GuardedAttribute">guarded</see> operations. Nothing here ever throws.</summary>
 [StackTraceHidden]
-static class Guard
+static partial class Guard
 {
     public static float Enter() => R7NTime.FrameTime;
 
