@@ -43,6 +43,7 @@ static class RuntimeGeneratedInitializer
     {
         Pass(static folder => folder.BeforeFirstScene());
         Module.AddModuleContext(new PlatformContext());
+        Module.AddModuleContext(new LedgerwickInstance());
     }
 
     public static void AfterSceneLoad() => Pass(static folder => folder.AfterFirstScene());

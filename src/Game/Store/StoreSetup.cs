@@ -1,3 +1,6 @@
 namespace Cellora.Store;
 
-sealed class StoreSetup : FolderSetup;
+sealed class StoreSetup : FolderSetup
+{
+    public override void BeforeFirstScene() => IAPHelper.InitIsRich();
+}

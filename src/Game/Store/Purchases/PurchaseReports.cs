@@ -1,0 +1,59 @@
+using System.Globalization;
+using Cellora.Analytics;
+
+namespace Cellora.Store;
+
+/// <summary>What the statistics hear of the store. A report that fails changes nothing about the purchase.</summary>
+[Guarded(GuardFamily.Platform)]
+static class PurchaseReports
+{
+    const ANALYTICS_TYPE StoreAnalyticsType = ANALYTICS_TYPE.SKERRY | ANALYTICS_TYPE.FIREBASE;
+    const int LongestDetail = 64;
+
+    public static void Connected() => AnalyticsHelper.LogEvent("IAPHelper_Initialized", StoreAnalyticsType, StoreConstants.SUCCESS);
+
+    public static void NotConnected(string reason) =>
+        AnalyticsHelper.LogEvent("IAPHelper_Initialized", StoreAnalyticsType, StoreConstants.FAIL, reason);
+
+    public static void AgeRestricted(string productId)
+    {
+        AnalyticsHelper.LogEvent("purchase", StoreAnalyticsType, nameof(Reason.AgeRestricted), productId);
+        AnalyticsHelper.LogEvent("AgeSignals", "OnSupervised", nameof(Reason.AgeRestricted), productId);
+        R7NLogger.LogWarning($"Purchase blocked: User is supervised by AgeSignals. ({productId})");
+    }
+
+    public static void Tried(string productId, ShopItem? item) =>
+        AnalyticsHelper.LogEvent("purchase", StoreAnalyticsType, StoreConstants.TRY, productId, Profile.LastStageName, item?.price ?? "");
+
+    public static void ArrivedUnasked(ShopItem item, PurchaseOutput output)
+    {
+        AnalyticsHelper.LogEvent("purchase", StoreAnalyticsType, output.Ok ? StoreConstants.SUCCESS : StoreConstants.FAIL,
+            item.productId, DetailOf(output), -1f, output.TransactionId, Profile.LastStageName, item.price);
+        if (output is { Ok: true, IsPlayGrantedReward: false })
+            CountRevenue(item);
+    }
+
+    public static void PayerMetricsChanged()
+    {
+        AnalyticsHelper.SetUserProperty("total_purchase_count", Platform.TotalPurchaseCount.ToString(CultureInfo.InvariantCulture));
+        AnalyticsHelper.SetUserProperty("total_purchase_amount", Platform.TotalPurchaseAmount.ToString(CultureInfo.InvariantCulture));
+        AnalyticsHelper.SetUserProperty("ltv", Platform.LTV.ToString(CultureInfo.InvariantCulture));
+    }
+
+    static void CountRevenue(ShopItem item)
+    {
+        if (item.GetPriceNumber() is not { } price)
+        {
+            R7NLogger.LogWarning($"can't parse ShopItem price to float : {item.productId}");
+            return;
+        }
+        (ActionEventManager.GetActionEvent(AEO_Events.PURCHASE) as PurchaseEvent)?.AddPrice(price);
+    }
+
+    static string DetailOf(PurchaseOutput output) => output switch
+    {
+        { Ok: true, IsPlayGrantedReward: true } => "PlayGrantedReward",
+        { Reason: Reason.Unknown, DetailReason: { Length: > 0 } detail } => detail[..Math.Min(detail.Length, LongestDetail)],
+        _ => output.Reason.ToString(),
+    };
+}

@@ -1,0 +1,3 @@
+namespace Cellora.Store;
+
+sealed record InitializationOutput(bool Ok, Reason Reason, string DetailReason = "") : CoreOutput(Ok, Reason);
