@@ -159,6 +159,28 @@ public sealed class BoardPlayTests : BoardTest
     }
 
     [Fact]
+    public void Blocks_of_crowded_rotate_levels_seldom_tangle()
+    {
+        var (random, taps, tangles) = (new Random(1), 0, 0);
+        foreach (var level in DataContainer.Data.packages.Single(static package => package.name == "RotateC").levels)
+        {
+            Load(level);
+            var middle = Board.TrayBounds().Center.Y;
+            (Board.topPosition.Y, Board.bottomPosition.Y) = (middle + 3.1f, middle - 3.1f);
+            Board.ReanchorTrayBlocks();
+            Assert.False(IsTangled());
+            for (var i = 0; i < 15; i++, taps++)
+            {
+                Tap(random.Next(level.level.Length));
+                tangles += IsTangled() ? 1 : 0;
+            }
+        }
+        Assert.InRange(tangles, 1, taps / 6); // packed tightly, four taps of ten end so
+
+        bool IsTangled() => Board.boxRootWidgets.Any(static block => block.boxWidgets.Any(static cell => cell.Cover != CellCover.None));
+    }
+
+    [Fact]
     public void Touches_do_not_count_behind_a_lock_a_curtain_or_another_collider()
     {
         Load(Draw(small));

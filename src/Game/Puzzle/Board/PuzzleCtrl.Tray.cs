@@ -58,6 +58,8 @@ partial class PuzzleCtrl
             if (!Deal(currentlevel.index[i], isRotateMode ? currentlevel.rotateIndex![i] : 0, isClearPosition))
                 return false;
 
+        if (isRotateMode)
+            SpreadTray();
         CentreTray();
         for (var i = 0; i < boxRootWidgets.Count; i++)
         {
@@ -89,6 +91,17 @@ partial class PuzzleCtrl
             view.Owner.Position = BlockCoordinate.initCoordinate.PuzzleToWorld(place) with { Z = view.Owner.Z };
         }
         return true;
+    }
+
+    /// <summary>Moves the dealt blocks apart, so that they seldom tangle when they are turned.</summary>
+    void SpreadTray()
+    {
+        boxInitRootWidgets.ForEach(slot => slot.SetPoints(initPoint));
+        var places = TraySpread.Arrange(boxInitRootWidgets.ConvertAll(static slot =>
+            (slot.points.ToArray(), slot.boxWidgets.IndexOf(slot.rotateRoot))));
+        for (var i = 0; i < places.Length; i++)
+            foreach (var view in ViewsOf(i).Where(view => view.Owner.Parent == initPoint))
+                view.Owner.Position = BlockCoordinate.initCoordinate.PuzzleToWorld(places[i]) with { Z = view.Owner.Z };
     }
 
     void CentreTray()
