@@ -7,6 +7,9 @@ static class Catalogue
 {
     public const string FileName = "Data.Root.MASTER.bin.bytes";
 
+    /// <summary>What the game plays when it has no variant, or misses the one it wants: the same levels.</summary>
+    public const string FallbackName = "Data.Root.bin.bytes";
+
     const string Author = "Cellora";
 
     public static Root Build(CatalogueSheet sheet, Puzzle[][] puzzles)

@@ -17,7 +17,8 @@ static class CatalogueCheck
 
     public static string[] FindFaults(Root root) =>
     [
-        .. FindMissing(root), .. FindBrokenLevels(root), .. FindRepeated(root), .. FindLockedOut(root), .. FindLostQuests(root),
+        .. FindMissing(root), .. FindBrokenLevels(root), .. FindRepeated(root), .. UnlockCheck.FindFaults(root),
+        .. FindLostQuests(root),
     ];
 
     static IEnumerable<string> FindMissing(Root root)
@@ -42,41 +43,18 @@ static class CatalogueCheck
     }
 
     static IEnumerable<string> FindBrokenLevels(Root root) => Levels(root).AsParallel().AsOrdered()
-        .Select(level => (level.key, Fault: LevelFault.Find(level))).AsSequential()
+        .Select(level => (level.key, Fault: LevelFault.Find(level) ?? FindShortCut(Puzzle.Of(level)))).AsSequential()
         .Where(level => level.Fault != null).Select(level => $"{level.key}: {level.Fault}");
+
+    static string? FindShortCut(Puzzle puzzle) =>
+        puzzle.Blocks < puzzle.Pieces.Length && new LevelSolver(puzzle, int.MaxValue).DecoyFits ? "a decoy is part of a solution"
+        : puzzle.NeedsNoTurn ? "no block has to be turned"
+        : null;
 
     static IEnumerable<string> FindRepeated(Root root) => Levels(root).AsParallel().AsOrdered()
         .Select(level => (level.key, Puzzle: Puzzle.Of(level).Key)).AsSequential()
         .GroupBy(level => level.Puzzle, level => level.key).Where(same => same.Count() > 1)
         .Select(same => $"the same level up to turning and mirroring: {string.Join(", ", same)}");
-
-    /// <summary>Leaves out one package after the other. All others must open, but for those that ask for that very one.</summary>
-    static IEnumerable<string> FindLockedOut(Root root)
-    {
-        var open = root.packages.Where(package => !package.isDaily).ToArray();
-        foreach (var skipped in open.Skip(1).Prepend(null))
-            foreach (var locked in open.Except(FindReached(open, skipped)))
-                if (skipped == null || locked.unLockTarget != skipped.name)
-                    yield return $"{locked.name} never opens for a player who leaves out {skipped?.name ?? "nothing"}";
-    }
-
-    static HashSet<Package> FindReached(Package[] packages, Package? skipped)
-    {
-        var reached = new HashSet<Package>();
-        for (var before = -1; before != reached.Count;)
-        {
-            before = reached.Count;
-            var played = reached.Where(package => package != skipped).ToArray();
-            var stars = played.Sum(package => package.levels.Length);
-            reached.UnionWith(packages.Where(package => package.unLockCondition switch
-            {
-                null => true,
-                "star" => stars >= int.Parse(package.unLockTarget!, CultureInfo.InvariantCulture),
-                _ => played.Any(other => other.name == package.unLockTarget),
-            }));
-        }
-        return reached;
-    }
 
     /// <summary>Targets and "go" buttons that lead nowhere.</summary>
     static IEnumerable<string> FindLostQuests(Root root)

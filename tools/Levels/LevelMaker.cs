@@ -33,8 +33,9 @@ sealed class LevelMaker(BoardBook book)
                 continue;
             for (var cut = 0; cut < CutsPerBoard; cut++)
                 if (Cut(plan, number, board, random) is { } puzzle && IsBetter(puzzle) && !taken.Contains(puzzle.Key)
-                    && EditGenerator.Deal(random, puzzle.Pieces, puzzle.Width, puzzle.Rotates) is var (index, turns))
-                    best = puzzle with { Board = name, Index = index, Turns = turns };
+                    && EditGenerator.Deal(random, puzzle.Pieces, puzzle.Width, puzzle.Rotates) is var (index, turns)
+                    && puzzle with { Board = name, Index = index, Turns = turns } is { NeedsNoTurn: false } dealt)
+                    best = dealt;
         }
         return best ?? throw new InvalidOperationException($"No level {number} of {plan.Name} works out: change its row");
 
@@ -45,7 +46,7 @@ sealed class LevelMaker(BoardBook book)
             Math.Max(puzzle.Effort, target) / Math.Min(puzzle.Effort, Math.Max(target, puzzle.Blocks));
     }
 
-    /// <summary>Cuts a board into blocks; nothing when they are dull or their effort cannot be told.</summary>
+    /// <summary>Cuts a board into blocks; nothing when they are dull, a decoy is none, or their effort cannot be told.</summary>
     static Puzzle? Cut(PackagePlan plan, int number, int[][] board, Random random)
     {
         var info = plan.Info;
@@ -68,7 +69,7 @@ sealed class LevelMaker(BoardBook book)
         if (!puzzle.IsLively)
             return null;
         var solver = new LevelSolver(puzzle, SolverLimit);
-        return solver.GaveUp ? null : puzzle with { Effort = solver.Effort };
+        return solver.GaveUp || solver.DecoyFits ? null : puzzle with { Effort = solver.Effort };
     }
 
     /// <summary>

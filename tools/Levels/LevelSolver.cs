@@ -27,25 +27,29 @@ sealed class LevelSolver
 
     public int Solutions { get; private set; }
 
+    /// <summary>Some solution has a decoy in it.</summary>
+    public bool DecoyFits { get; private set; }
+
     /// <summary>The search ended before it had seen everything.</summary>
     public bool GaveUp => tried >= limit;
 
     /// <summary>Blocks laid until the board is full, wrong ones included, on average.</summary>
     public double Effort { get; }
 
-    public LevelSolver(Puzzle puzzle, int limit)
+    /// <param name="mayTurn">False: the pieces of a rotate level stay as the tray deals them.</param>
+    public LevelSolver(Puzzle puzzle, int limit, bool mayTurn = true)
     {
         this.limit = limit;
         needsAll = puzzle.Pieces.Length == puzzle.Blocks;
         blocks = puzzle.Blocks;
         allPieces = (1 << puzzle.Pieces.Length) - 1;
         var board = puzzle.Cells;
-        open = FindPlacements(puzzle, board);
+        open = FindPlacements(puzzle, board, mayTurn);
         Solve(0, open.Length, board.Length == MaxCells ? ulong.MaxValue : (1ul << board.Length) - 1, 0);
         Effort = blocks + (double)wrong / Math.Max(1, Solutions);
     }
 
-    static Placement[] FindPlacements(Puzzle puzzle, Point[] board)
+    static Placement[] FindPlacements(Puzzle puzzle, Point[] board, bool mayTurn)
     {
         var grid = new Coordinate { width = puzzle.Width, height = puzzle.Height };
         var bits = new int[EditBoard.MaxCells];
@@ -54,9 +58,9 @@ sealed class LevelSolver
             bits[grid.PuzzleToIndex(board[i])] = i;
         ICollection<Placement> found = puzzle.Rotates ? new HashSet<Placement>() : new List<Placement>(); // some shapes look alike when turned
         for (var piece = 0; piece < puzzle.Pieces.Length; piece++)
-            for (var turn = 0; turn < (puzzle.Rotates ? 6 : 1); turn++)
+            for (var turn = 0; turn < (puzzle.Rotates && mayTurn ? 6 : 1); turn++)
             {
-                var shape = BlockShape.Turn(BlockShape.Of(puzzle.Pieces[piece], puzzle.Width), turn);
+                var shape = BlockShape.Turn(BlockShape.Of(puzzle.Pieces[piece], puzzle.Width), mayTurn ? turn : puzzle.TurnOf(piece));
                 foreach (var place in board)
                     if (Cover(shape, place) is not 0 and var cells)
                         found.Add(new(cells, piece));
@@ -83,9 +87,10 @@ sealed class LevelSolver
         if (free == 0)
         {
             Solutions++;
+            DecoyFits |= laid >> blocks != 0;
             return;
         }
-        var cell = BitOperations.PopCount((uint)laid) == blocks ? 0 : ChooseCell(open.AsSpan(start, count), free, laid);
+        var cell = ChooseCell(open.AsSpan(start, count), free, laid);
         if (cell == 0)
             return;
         for (var i = start; i < start + count && tried < limit; i++)

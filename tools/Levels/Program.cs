@@ -38,7 +38,9 @@ void Make()
     var clock = Stopwatch.StartNew();
     var sheet = new CatalogueSheet(Path.Combine(resources, "levels"));
     var puzzles = new CatalogueMaker(sheet.Packages, sheet.Boards).Make(Environment.ProcessorCount);
-    WholeFile.Write(path, DataBuilder.Serialize(Catalogue.Build(sheet, puzzles)));
+    var bytes = DataBuilder.Serialize(Catalogue.Build(sheet, puzzles));
+    WholeFile.Write(path, bytes);
+    WholeFile.Write(Path.Combine(resources, "data", Catalogue.FallbackName), bytes);
     File.WriteAllText(Path.Combine(resources, "levels", "curve.svg"), EffortCurve.Draw(sheet.Packages, puzzles));
     Console.WriteLine($"Made {puzzles.Sum(package => package.Length)} levels in {clock.Elapsed.TotalSeconds:F1} s");
 }

@@ -17,7 +17,14 @@ sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, bool Ro
     /// <summary>What the board shows or how it is built.</summary>
     public string Board { get; init; } = "";
 
-    public static Puzzle Of(Data.Level level) => new(level.width, level.height, level.level, level.blockcount, level.isRotate);
+    public static Puzzle Of(Data.Level level) =>
+        new(level.width, level.height, level.level, level.blockcount, level.isRotate) { Index = level.index, Turns = level.rotateIndex };
+
+    /// <summary>How the tray deals a piece.</summary>
+    public int TurnOf(int piece) => Turns?[Array.IndexOf(Index, (byte)piece)] ?? 0;
+
+    /// <summary>A rotate level that can be solved as it is dealt.</summary>
+    public bool NeedsNoTurn => Rotates && new LevelSolver(this, int.MaxValue, mayTurn: false).Solutions > 0;
 
     /// <summary>No two levels share one of these.</summary>
     public string[] Keys(string package) => [Key, BoardKey(package, Cells)];

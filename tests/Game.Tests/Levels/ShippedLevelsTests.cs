@@ -28,7 +28,11 @@ public sealed class ShippedLevelsTests
         levels[0].hinder = [levels[0].level[0][0]];
         levels[1].index[0] = levels[1].index[1];
         levels[3] = levels[2];
-        root.packages[1].unLockTarget = "9999";
+        levels[4].level[^1] = levels[4].level[0];
+        Array.Clear(Named("RotateA").levels[0].rotateIndex!);
+        (Named("Basic2").unLockCondition, Named("Basic2").unLockTarget) = ("star", "9999");
+        (Named("ColorA").unLockCondition, Named("ColorA").unLockTarget) = ("packageClear", "RotateA");
+        Named("Basic4").unLockTarget = "RotateA";
         root.quests[2].cleartarget = "Novice,21";
 
         var faults = string.Join('\n', CatalogueCheck.FindFaults(root));
@@ -36,9 +40,21 @@ public sealed class ShippedLevelsTests
         Assert.Contains("packages.Basic5.levels.0: the solution covers cell", faults);
         Assert.Contains("packages.Basic5.levels.1: the tray does not deal every piece", faults);
         Assert.Contains("the same level up to turning and mirroring: packages.Basic5.levels.2", faults);
-        Assert.Contains("Basic2 never opens", faults);
+        Assert.Contains("packages.Basic5.levels.4: a decoy is part of a solution", faults);
+        Assert.Contains("packages.RotateA.levels.0: no block has to be turned", faults);
+        Assert.Contains("Basic2 cannot tell how it opens", faults);
+        Assert.Contains("Basic2 never opens\n", faults);
+        Assert.Contains("ColorA never opens\n", faults); // the stars of Novice alone don't open the rotate mode
+        Assert.Contains("a player who is stuck in Novice reaches only 1 of", faults);
         Assert.Contains("quest 3 can never be completed", faults);
+
+        Data.Package Named(string name) => root.packages.Single(package => package.name == name);
     }
+
+    [Fact]
+    public void The_fallback_holds_the_same_levels() => Assert.Equal(
+        File.ReadAllBytes(Repository.Find($"resources/data/{Catalogue.FileName}")),
+        File.ReadAllBytes(Repository.Find($"resources/data/{Catalogue.FallbackName}")));
 
     static Data.Root Shipped() =>
         DataBuilder.Deserialize<Data.Root>(File.ReadAllBytes(Repository.Find($"resources/data/{Catalogue.FileName}")));
