@@ -1,4 +1,5 @@
 using Cellora.Flow;
+using Cellora.Net;
 
 namespace Cellora;
 
@@ -7,7 +8,18 @@ public sealed class CelloraGame : Setup
 {
     public override string Name => "Cellora";
 
-    public override void Register() => RuntimeGeneratedInitializer.SubsystemRegistration();
+    /// <summary>The server that the player has chosen, or "off". Without a choice the program may run one of its own.</summary>
+    public static string? ChosenServer => Environment.GetEnvironmentVariable("CELLORA_SERVER") is { Length: > 0 } choice ? choice : null;
+
+    /// <summary>The address for which "{server}" stands in the settings. Without one those services are off.</summary>
+    public string? Server { get; init; }
+
+    public override void Register()
+    {
+        if (Server != null)
+            Addresses.UseServer(Server);
+        RuntimeGeneratedInitializer.SubsystemRegistration();
+    }
 
     public override void AssembliesLoaded() => RuntimeGeneratedInitializer.AfterAssembliesLoaded();
 

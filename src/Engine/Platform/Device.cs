@@ -15,6 +15,7 @@ public static partial class Device
 
     static string clipboard = "";
     static bool? isOnline;
+    static bool? hasNetwork;
     static bool isWatching;
 
     /// <summary>Where this player's files live. The environment variable gives a second copy of the game its own place.</summary>
@@ -44,12 +45,15 @@ public static partial class Device
 
     public static float Dpi => HasWindow ? SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) * UsualDpi : UsualDpi;
 
-    /// <summary>Whether there is a network at all; cheap enough to read in every frame. Tests set it.</summary>
+    /// <summary>Whether there is anybody to call; cheap enough to read in every frame. Tests set it.</summary>
     public static bool IsOnline
     {
-        get => isOnline ??= AskNetwork();
+        get => isOnline ?? (HasLocalServer || (hasNetwork ??= AskNetwork()));
         set => isOnline = value;
     }
+
+    /// <summary>The game's server runs on this computer, and is within reach without any network.</summary>
+    public static bool HasLocalServer { get; set; }
 
     /// <summary>Without a window it belongs to this program alone.</summary>
     public static string Clipboard
@@ -92,12 +96,13 @@ public static partial class Device
     public static bool CanOpenAddress(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto";
 
-    internal static void Reset() => (clipboard, isOnline, OpenedAddress, PrefersLessMotion) = ("", null, "", false);
+    internal static void Reset() =>
+        (clipboard, isOnline, HasLocalServer, OpenedAddress, PrefersLessMotion) = ("", null, false, "", false);
 
     static bool AskNetwork()
     {
         if (!isWatching)
-            NetworkChange.NetworkAvailabilityChanged += static (_, change) => Frames.Post(() => isOnline = change.IsAvailable);
+            NetworkChange.NetworkAvailabilityChanged += static (_, change) => Frames.Post(() => hasNetwork = change.IsAvailable);
         isWatching = true;
         return NetworkInterface.GetIsNetworkAvailable();
     }

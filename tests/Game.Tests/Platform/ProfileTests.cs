@@ -1,3 +1,5 @@
+using Cellora.Net;
+
 namespace Cellora.Game.Tests;
 
 public sealed class ProfileTests : PlatformTest
@@ -76,24 +78,18 @@ public sealed class ProfileTests : PlatformTest
     [InlineData("""{"country":"KR"}""", "KR")]
     [InlineData("""{"city":"Seoul"}""", "ZZ")]
     [InlineData("no JSON", "ZZ")]
-    [InlineData(null, "ZZ")]
-    public async Task A_server_may_know_the_country(string? answer, string country)
+    [InlineData("", "ZZ")]
+    public void A_server_may_know_the_country(string answer, string country)
     {
-        AllowErrors("JsonException");
-        var asked = 0;
-        Device.IsOnline = true;
-        Profile.RequestText = _ =>
-        {
-            asked++;
-            return Task.FromResult(answer);
-        };
-        await Profile.GetUserCountry();
-        Assert.Equal(0, asked); // no address, no question
+        new NetSetup().AssembliesLoaded();
+        Web.Answer("example.com", answer);
+        Await(Profile.GetUserCountry());
+        Assert.Empty(Web.Sent); // no address, no question
 
         PlatformContext.ConfigurationTable.geolocation_address = "https://example.com";
-        await Profile.GetUserCountry();
-        await Profile.GetUserCountry();
-        Assert.Equal((2, country), (asked, Profile.UserCountry));
+        Await(Profile.GetUserCountry());
+        Await(Profile.GetUserCountry());
+        Assert.Equal((2, country), (Web.Sent.Count, Profile.UserCountry));
     }
 
     sealed class Listener : Component, IMessageReceiver

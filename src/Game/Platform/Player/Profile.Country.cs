@@ -10,9 +10,6 @@ partial class Profile
 
     public static string UserCountry => Preferences.GetText("Profile.country", DEFAULT_COUNTRY);
 
-    /// <summary>How an address is asked for its text; tests answer themselves.</summary>
-    public static Func<string, Task<string?>> RequestText { get; set; } = AskServer;
-
     /// <summary>Without the address of a service, or without a network, the country stays as it was.</summary>
     public static async Task GetUserCountry()
     {
@@ -28,7 +25,7 @@ partial class Profile
         isCountryDataDownloading = true;
         try
         {
-            if (await RequestText(address) is { Length: > 0 } answer
+            if (ICountryLookup.Link.Other is { } lookup && await lookup.Ask(address) is { Length: > 0 } answer
                 && Json.Read<Dictionary<string, string>>(answer)?.GetValueOrDefault("country") is { } country)
             {
                 R7NLogger.Log($"Core :: Profile :: GetUserCountry :: User Country: {country}");
@@ -47,12 +44,5 @@ partial class Profile
             R7NLogger.Log("Profile.SetUserCountry: country is null or empty");
         Preferences.Set("Profile.country", string.IsNullOrEmpty(userCountry) ? DEFAULT_COUNTRY : userCountry);
         R7NLogger.Log($"Profile.SetUserCountry: {UserCountry}");
-    }
-
-    [Guarded(GuardFamily.Network)]
-    static async Task<string?> AskServer(string address)
-    {
-        using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(3) };
-        return await client.GetStringAsync(address);
     }
 }

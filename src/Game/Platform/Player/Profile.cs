@@ -82,7 +82,7 @@ static partial class Profile
     {
         (vid, oldVersion, eduUserCode, Prefix) = (null, null, "", "");
         (sessionStartTime, extraDailySessionTime, isCountryDataDownloading) = (0, 0, false);
-        (OnSetPrefix, OnCompleteSetUserLv, OnSetEduUserCode, RequestText) = (null, null, null, AskServer);
+        (OnSetPrefix, OnCompleteSetUserLv, OnSetEduUserCode) = (null, null, null);
         fpsHistory.Clear();
     }
 }

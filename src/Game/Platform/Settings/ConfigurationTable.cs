@@ -25,6 +25,17 @@ sealed class ConfigurationTable
     /// <summary>Answers with the country that the question came from.</summary>
     public string geolocation_address = "";
 
+    /// <summary>Our time service; the next two are other sources of the time, which the game doesn't choose.</summary>
+    public string time_address = "";
+    public string sntp_host = "";
+    public string time_function_address = "";
+
+    /// <summary>The control centre: user level, notices and gifts.</summary>
+    public string control_address = "";
+
+    /// <summary>The 16 characters that our small services share with the game. They ship, so they keep nothing secret.</summary>
+    public string request_key = "";
+
     // The accounts with outside services, by their names. What would open an account has no place in a file that ships.
     public string helpshift_domain = "";
     public string helpshift_appid = "";

@@ -13,4 +13,9 @@ static class DateTimeExtension
 
     public static DateTime ToExactDateTimeOrDefault(this string? str) =>
         DateTime.TryParseExact(str, Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : default;
+
+    /// <summary>From milliseconds since 1970, as servers count.</summary>
+    public static DateTime ToDateTime(this long timestamp) => new DateTime(DateTime.UnixEpoch.Ticks).AddMilliseconds(timestamp);
+
+    public static long ToTimestamp(this DateTime date) => (date - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
 }

@@ -1,0 +1,53 @@
+namespace Cellora.Net;
+
+/// <summary>Turns the address settings into addresses that are safe to call. The empty address means that a service is off.</summary>
+static class Addresses
+{
+    /// <summary>Stands in a setting for the game's own server.</summary>
+    public const string ServerMark = "{server}";
+
+    /// <summary>In place of the server's address: play without one.</summary>
+    public const string Off = "off";
+
+    static readonly HashSet<string> refused = [];
+
+    static Addresses() => App.Resetting += () =>
+    {
+        Server = "";
+        refused.Clear();
+    };
+
+    /// <summary>Empty without a server.</summary>
+    public static string Server { get; private set; } = "";
+
+    public static bool IsServerOnThisComputer => Server != "" && new Uri(Server).IsLoopback;
+
+    public static void UseServer(string? address)
+    {
+        Server = address == Off ? "" : Of(address);
+        Device.HasLocalServer = IsServerOnThisComputer;
+    }
+
+    /// <summary>
+    /// Every address setting passes here. The answer has no slash at its end, so that a path can follow. It is empty when the setting
+    /// is, when the server that it names is off, and when others could listen in: only this computer is called without encryption.
+    /// </summary>
+    /// <param name="mayBePlain">For the few tester's services that know no encryption.</param>
+    public static string Of(string? setting, bool mayBePlain = false)
+    {
+        if (string.IsNullOrWhiteSpace(setting) || (Server == "" && setting.Contains(ServerMark, StringComparison.Ordinal)))
+            return "";
+
+        var address = setting.Trim().Replace(ServerMark, Server, StringComparison.Ordinal).TrimEnd('/');
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri)
+            && (uri.Scheme is "https" or "wss" || (uri.Scheme is "http" or "ws" && (uri.IsLoopback || mayBePlain))))
+            return address;
+
+        if (refused.Add(address))
+            Log.Warning($"'{address}' is not called: an address begins with https:// or wss://, unless it leads to this computer.");
+        return "";
+    }
+
+    /// <summary>The same with a path behind it; still empty when the service is off.</summary>
+    public static string Of(string? setting, string path) => Of(setting) is { Length: > 0 } address ? address + path : "";
+}

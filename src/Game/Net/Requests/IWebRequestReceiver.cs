@@ -1,0 +1,6 @@
+namespace Cellora.Net;
+
+interface IWebRequestReceiver : IProgressReceiver
+{
+    void ReceiveWebResponse(WebRequestError error, string? res);
+}
