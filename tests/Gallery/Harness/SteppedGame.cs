@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
+using Cellora.Net;
 
 namespace Cellora.Gallery;
 
@@ -15,8 +16,6 @@ public partial class SteppedGame : IDisposable
     /// <summary>Whatever moves at an entrance has arrived after so many seconds.</summary>
     const float Entrance = 1.5f;
 
-    static readonly TimeSpan longestRealWait = TimeSpan.FromSeconds(10);
-
     readonly PlayerFolder folder = new();
 
     public SteppedGame()
@@ -24,6 +23,7 @@ public partial class SteppedGame : IDisposable
         App.Reset();
         Clock.Wall = Time;
         FailureRecord = new();
+        (NetRequest.Transport, Device.IsOnline) = (Web, true);
         IDeviceFacts.Link.Connect(new DeviceFacts()); // the ground floor asks for it, whether the game is started or not
     }
 
@@ -66,6 +66,7 @@ public partial class SteppedGame : IDisposable
     /// <summary>One frame of that length.</summary>
     public void Step(float seconds = Frame)
     {
+        WaitForRequests();
         Time.Advance(seconds);
         App.Step(seconds);
     }
@@ -101,7 +102,7 @@ public partial class SteppedGame : IDisposable
     public void WaitInRealTime(Func<bool> isSo, [CallerArgumentExpression(nameof(isSo))] string what = "")
     {
         for (var watch = Stopwatch.StartNew(); !SpinWait.SpinUntil(isSo, 1); App.Step(0))
-            if (watch.Elapsed > longestRealWait)
+            if (watch.Elapsed > RealWait.Longest)
                 throw new TimeoutException($"Waited in vain for {what}.");
     }
 
@@ -109,6 +110,7 @@ public partial class SteppedGame : IDisposable
     {
         App.Reset();
         SynchronizationContext.SetSynchronizationContext(null);
+        servers.ForEach(server => server.Dispose());
         folder.Dispose();
     }
 

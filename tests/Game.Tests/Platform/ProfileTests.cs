@@ -83,12 +83,12 @@ public sealed class ProfileTests : PlatformTest
     {
         new NetSetup().AssembliesLoaded();
         Web.Answer("example.com", answer);
-        Await(Profile.GetUserCountry());
+        Finish(Profile.GetUserCountry());
         Assert.Empty(Web.Sent); // no address, no question
 
         PlatformContext.ConfigurationTable.geolocation_address = "https://example.com";
-        Await(Profile.GetUserCountry());
-        Await(Profile.GetUserCountry());
+        Finish(Profile.GetUserCountry());
+        Finish(Profile.GetUserCountry());
         Assert.Equal((2, country), (Web.Sent.Count, Profile.UserCountry));
     }
 

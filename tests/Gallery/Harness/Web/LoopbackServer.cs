@@ -3,7 +3,7 @@ using System.Net;
 using System.Net.Sockets;
 using Cellora.Net;
 
-namespace Cellora.Game.Tests;
+namespace Cellora.Gallery;
 
 /// <summary>
 /// A real listener on a free port, bare enough to answer badly. Its handler runs on a pool thread, so it asserts nothing: the test looks

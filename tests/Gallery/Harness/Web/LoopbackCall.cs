@@ -4,7 +4,7 @@ using System.Net.Sockets;
 using System.Text;
 using Cellora.Net;
 
-namespace Cellora.Game.Tests;
+namespace Cellora.Gallery;
 
 /// <summary>One request as it came over the wire, and the way to answer it.</summary>
 sealed class LoopbackCall(Socket socket, string method, string target, Dictionary<string, string> headers, byte[] body)

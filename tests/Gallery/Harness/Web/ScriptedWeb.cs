@@ -3,7 +3,7 @@ using System.Net.Sockets;
 using System.Text;
 using Cellora.Net;
 
-namespace Cellora.Game.Tests;
+namespace Cellora.Gallery;
 
 /// <summary>
 /// The network as a test tells it. A rule is for all addresses that contain its text; the newest one holds, and answers in the next

@@ -1,0 +1,27 @@
+using Cellora.Net;
+
+namespace Cellora.Gallery;
+
+// The game's network. Stepped time stands still while real sockets work, or every busy moment would be a time-out.
+partial class SteppedGame
+{
+    readonly List<LoopbackServer> servers = [];
+
+    /// <summary>Every request of the game arrives here.</summary>
+    internal ScriptedWeb Web { get; } = new();
+
+    /// <summary>A real server on this computer, for as long as this game lives.</summary>
+    internal LoopbackServer Listen(Action<LoopbackCall> answer)
+    {
+        servers.Add(new LoopbackServer(answer));
+        return servers[^1];
+    }
+
+    void WaitForRequests()
+    {
+        if (Web.HasUsedSockets)
+            RealWait.Until("the requests in flight", () => SocketTransport.Instance.Open.All(IsHeld));
+    }
+
+    bool IsHeld(NetRequest request) => !request.IsDone && servers.Exists(server => server.Holds(request));
+}
