@@ -73,8 +73,13 @@ sealed class LoopbackCall(Socket socket, string method, string target, Dictionar
 
     public void Close()
     {
-        isClosed = true;
-        socket.Dispose();
+        if (Interlocked.Exchange(ref isClosed, true))
+            return;
+        using (socket)
+        {
+            try { socket.Shutdown(SocketShutdown.Send); } // or the game would see a reset, not the end of the answer
+            catch (SocketException) { /* the game has hung up first */ }
+        }
     }
 
     public async Task Serve(Action<LoopbackCall> answer)
