@@ -6,6 +6,7 @@ partial class Tween
     List<object>? keys;
     float delay;
     int rounds = 1;
+    TweenKinds kind;
     bool isUnscaled;
     Action? onStart;
     Action? onComplete;
@@ -37,6 +38,9 @@ partial class Tween
         return this;
     }
 
+    /// <summary>Says what it changes about its target. Those of <see cref="TweenExtensions"/> know by themselves.</summary>
+    public Tween Changes(TweenKinds what) => Set(kind = what);
+
     /// <summary>Repeats it; a negative number means without end. Back and forth, if wished.</summary>
     public Tween Loop(int times = -1, bool yoyo = false) => Set((rounds, IsYoyo) = (times, yoyo));
 
@@ -53,6 +57,9 @@ partial class Tween
     private protected bool IsYoyo { get; private set; }
 
     internal bool HasKey(object key) => key.Equals(target) || keys is not null && keys.Contains(key);
+
+    internal bool IsOf(SceneObject thing, TweenKinds kinds) =>
+        target == thing && (kind & kinds) != 0 || kinds.HasFlag(TweenKinds.Keyed) && keys is not null && keys.Contains(thing);
 
     Tween Set<T>(T _) => this;
 }

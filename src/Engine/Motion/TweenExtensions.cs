@@ -42,15 +42,18 @@ public static class TweenExtensions
     public static Tween RotateBy(this SceneObject thing, float degrees, float seconds, Ease ease = Ease.OutQuad) =>
         Turn(thing, seconds, ease, start => start + degrees);
 
+    public static ValueTween<Vector2> TiltTo(this SceneObject thing, Vector2 degrees, float seconds, Ease ease = Ease.OutQuad) =>
+        Of(thing, seconds, ease, () => thing.Tilt, value => thing.Tilt = value, Vector2.Lerp, degrees);
+
     public static ValueTween<Color> ColorTo(this Graphic thing, Color color, float seconds, Ease ease = Ease.OutQuad) =>
-        Of(thing, seconds, ease, () => thing.Color, value => thing.Color = value, Color.Lerp, color);
+        Of(thing, seconds, ease, () => thing.Color, value => thing.Color = value, Color.Lerp, color, TweenKinds.Color);
 
     /// <summary>Changes the opacity of one picture; see <see cref="OpacityTo"/> for all below it too.</summary>
     public static ValueTween<float> FadeTo(this Graphic thing, float alpha, float seconds, Ease ease = Ease.OutQuad) =>
-        Of(thing, seconds, ease, () => thing.Alpha, value => thing.Alpha = value, float.Lerp, alpha);
+        Of(thing, seconds, ease, () => thing.Alpha, value => thing.Alpha = value, float.Lerp, alpha, TweenKinds.Color);
 
     public static ValueTween<float> OpacityTo(this SceneObject thing, float opacity, float seconds, Ease ease = Ease.OutQuad) =>
-        Of(thing, seconds, ease, () => thing.Opacity, value => thing.Opacity = value, float.Lerp, opacity);
+        Of(thing, seconds, ease, () => thing.Opacity, value => thing.Opacity = value, float.Lerp, opacity, TweenKinds.Opacity);
 
     /// <summary>Moves relative to the anchor.</summary>
     public static ValueTween<Vector2> OffsetTo(this Element thing, Vector2 offset, float seconds, Ease ease = Ease.OutQuad) =>
@@ -60,15 +63,18 @@ public static class TweenExtensions
         Of(thing, seconds, ease, () => thing.Size, value => thing.Size = value, Vector2.Lerp, size);
 
     public static ValueTween<float> FillTo(this Image thing, float fill, float seconds, Ease ease = Ease.OutQuad) =>
-        Of(thing, seconds, ease, () => thing.Fill, value => thing.Fill = value, float.Lerp, fill);
+        Of(thing, seconds, ease, () => thing.Fill, value => thing.Fill = value, float.Lerp, fill, TweenKinds.None);
 
     static Tween Turn(SceneObject thing, float seconds, Ease ease, Func<float, float> end) =>
-        new ValueTween<float>(thing, seconds, () => thing.Rotation, value => thing.Rotation = value, float.Lerp, 0) { EndFromStart = end }.Ease(ease);
+        new ValueTween<float>(thing, seconds, () => thing.Rotation, value => thing.Rotation = value, float.Lerp, 0) { EndFromStart = end }
+            .Ease(ease).Changes(TweenKinds.Placement);
 
-    static ValueTween<T> Of<T>(SceneObject thing, float seconds, Ease ease, Func<T> read, Action<T> write, Func<T, T, float, T> mix, T end)
+    static ValueTween<T> Of<T>(
+        SceneObject thing, float seconds, Ease ease, Func<T> read, Action<T> write, Func<T, T, float, T> mix, T end,
+        TweenKinds kind = TweenKinds.Placement)
     {
         var tween = new ValueTween<T>(thing, seconds, read, write, mix, end);
-        tween.Ease(ease);
+        tween.Ease(ease).Changes(kind);
         return tween;
     }
 }

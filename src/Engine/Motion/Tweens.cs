@@ -21,6 +21,12 @@ public static class Tweens
             tween.Complete(callbacks);
     }
 
+    /// <summary>Stops only those of these kinds. Steps of a sequence are the sequence's own business.</summary>
+    public static void Kill(SceneObject thing, TweenKinds kinds) => Of(thing, kinds).ForEach(static tween => tween.Kill());
+
+    /// <summary>Lets only those of these kinds jump to their end.</summary>
+    public static void Complete(SceneObject thing, TweenKinds kinds) => Of(thing, kinds).ForEach(static tween => tween.Complete());
+
     internal static void Add(Tween tween) => running.Add(tween);
 
     /// <summary>A tween in a sequence is led by the sequence.</summary>
@@ -45,4 +51,6 @@ public static class Tweens
     }
 
     static List<Tween> Of(object key) => running.FindAll(tween => !tween.IsOver && tween.HasKey(key));
+
+    static List<Tween> Of(SceneObject thing, TweenKinds kinds) => running.FindAll(tween => !tween.IsOver && tween.IsOf(thing, kinds));
 }

@@ -63,6 +63,19 @@ partial class SceneObject
         }
     }
 
+    /// <summary>Degrees by which it is turned away from the player: x makes it look flat, y narrow. Its scale stays.</summary>
+    public Vector2 Tilt
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Touch();
+        }
+    }
+
     /// <summary>Scale in both directions; see <see cref="ScaleXY"/> for one of them.</summary>
     public float Scale
     {
@@ -153,9 +166,10 @@ partial class SceneObject
         Resolve(ref place, ref scale);
         resolving = false;
         position = new(place, position.Z);
+        var seen = Tilt == Vector2.Zero ? scale : scale * new Vector2(float.CosPi(Tilt.Y / 180), float.CosPi(Tilt.X / 180));
         var turned = rotation == 0
-            ? new Matrix3x2(scale.X, 0, 0, scale.Y, place.X, place.Y)
-            : Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(rotation * (MathF.PI / 180)) * Matrix3x2.CreateTranslation(place);
+            ? new Matrix3x2(seen.X, 0, 0, seen.Y, place.X, place.Y)
+            : Matrix3x2.CreateScale(seen) * Matrix3x2.CreateRotation(rotation * (MathF.PI / 180)) * Matrix3x2.CreateTranslation(place);
         world = Parent is null ? turned : turned * Parent.world;
         worldZ = position.Z + (Parent?.worldZ ?? 0);
         moved = false;

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>
-/// Effects that a screen starts on an object with one call. Each brings the object's earlier ones to their end first, and returns
+/// Effects that a screen starts on an object with one call. Each first ends the object's earlier ones of its own kind, and returns
 /// its tween, to be refined, awaited or stopped.
 /// </summary>
 [Guarded]
@@ -34,6 +34,25 @@ static partial class SceneObjectExt2
         var size = Camera.Main!.Size;
         go.Y = half - size + pixelOffset * (2 * size / Screen.Height);
     }
+
+    /// <summary>A public field or property by its name; the default where there is none.</summary>
+    public static T? GetPropValue<T>(object target, string name)
+    {
+        var type = target.GetType();
+        var value = type.GetField(name) is { } field ? field.GetValue(target) : type.GetProperty(name)?.GetValue(target);
+        return value is null ? default : (T)value;
+    }
+
+    public static void SetPropValue<T>(object target, string name, T val)
+    {
+        if (target.GetType().GetField(name) is { } field)
+            field.SetValue(target, val);
+        else
+            target.GetType().GetProperty(name)?.SetValue(target, val);
+    }
+
+    /// <summary>Ends its moves, turns and pops; colours and fades go on.</summary>
+    static void Arrive(SceneObject go) => Tweens.Complete(go, TweenKinds.Placement);
 
     /// <summary>What shows itself in the world; elements of a canvas belong to the canvas.</summary>
     static Graphic? Renderer(SceneObject go) => go is Element ? null : go as Graphic;
