@@ -7,18 +7,33 @@ fail() { echo "$*" >&2; exit 1; }
 
 command -v dotnet >/dev/null || fail "Please install the .NET SDK 10 first: https://dotnet.microsoft.com/download"
 
-# Debian packages that are missing are installed, or named when that takes another user's rights.
-need() {
+# Those of these Debian packages that are not installed; none on other systems.
+missing() {
     command -v dpkg-query >/dev/null || return 0
-    local package missing=()
+    local package
     for package; do
-        [ "$(dpkg-query -W -f '${db:Status-Abbrev}' "$package" 2>/dev/null)" = "ii " ] || missing+=("$package")
+        [ "$(dpkg-query -W -f '${db:Status-Abbrev}' "$package" 2>/dev/null)" = "ii " ] || printf '%s ' "$package"
     done
-    [ ${#missing[@]} -gt 0 ] || return 0
-    [ "$(id -u)" = 0 ] || fail "Please install what is missing: sudo apt-get install ${missing[*]}"
-    echo "Installing ${missing[*]} ..." >&2
-    { apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends "${missing[@]}"; } >/dev/null 2>&1 ||
-        fail "Installing failed; try: apt-get install ${missing[*]}"
+}
+
+install_packages() {
+    echo "Installing $* ..." >&2
+    { apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends "$@"; } >/dev/null 2>&1
+}
+
+# What is missing is installed, or named when that takes another user's rights.
+need() {
+    set -- $(missing "$@")
+    [ $# -gt 0 ] || return 0
+    [ "$(id -u)" = 0 ] || fail "Please install what is missing: sudo apt-get install $*"
+    install_packages "$@" || fail "Installing failed; try: apt-get install $*"
+}
+
+# Arabic, Chinese, Japanese, Korean, Thai and emoji. The game plays without them, and names a script that it has no font for.
+want_fonts() {
+    set -- $(missing fonts-dejavu-core fonts-wqy-microhei fonts-tlwg-loma-otf fonts-noto-color-emoji)
+    [ $# -gt 0 ] && [ "$(id -u)" = 0 ] || return 0
+    install_packages "$@" || echo "Going on without these fonts." >&2
 }
 
 # What a window needs where there is no screen, and what takes pictures of it.

@@ -17,10 +17,15 @@ static class Typefaces
     static readonly Dictionary<int, List<Typeface>> byWeight = [];
     static readonly HashSet<Rune> missing = [];
     static readonly HashSet<Script> reported = [];
+    static readonly Lazy<Typeface?> emoji = new(FindEmoji);
 
     /// <summary>For one character together with the marks that sit on it.</summary>
     public static Typeface For(ReadOnlySpan<char> character, int weight)
     {
+        Rune.DecodeFromUtf16(character, out var first, out _);
+        if (IsEmoji(first, character) && emoji.Value is { } coloured && coloured.Has(first))
+            return coloured; // the game's font and many others have a heart too, but in the colour of the text
+
         if (!byWeight.TryGetValue(weight, out var known))
             byWeight[weight] = known = [new(FontFiles.Load(weight), weight)];
 
@@ -30,6 +35,14 @@ static class Typefaces
                 return known.Find(typeface => typeface.Has(rune)) ?? Installed(rune, weight) ?? own;
         return own;
     }
+
+    /// <summary>A selector behind a sign says whether it is meant as a picture or as a letter. Without one the heart is red.</summary>
+    static bool IsEmoji(Rune first, ReadOnlySpan<char> character) =>
+        character.Contains('\uFE0F') || first.Value is 0x2764 or >= 0x1F000 and <= 0x1FAFF && !character.Contains('\uFE0E');
+
+    /// <summary>Asks for a sign that hardly any other font has.</summary>
+    static Typeface? FindEmoji() =>
+        SKFontManager.Default.MatchCharacter(null, SKFontStyle.Normal, ["und-Zsye"], 0x1F984) is { } file ? new(file, 400) : null;
 
     /// <summary>Joiners, direction marks and the like steer the shaping and have no picture of their own.</summary>
     static bool IsInvisible(Rune rune) => Rune.GetUnicodeCategory(rune) is UnicodeCategory.Format or UnicodeCategory.Control

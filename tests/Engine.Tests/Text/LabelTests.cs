@@ -89,4 +89,16 @@ public sealed class LabelTests : EngineTest
             label.Draw(painter);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
+
+    [Theory]
+    [InlineData("\u2764\uFE0F", true)]
+    [InlineData("\u2764", true)]
+    [InlineData("\u2764\uFE0E", false)]
+    [InlineData("1", false)]
+    public void The_heart_comes_from_the_font_with_colours_unless_it_is_meant_as_a_letter(string text, bool isColoured)
+    {
+        var coloured = Typefaces.For("🦄", 400);
+        Assert.SkipWhen(coloured == Typefaces.For("a", 400), "This system has no font with emoji.");
+        Assert.Equal(isColoured, Typefaces.For(text, 400) == coloured);
+    }
 }
