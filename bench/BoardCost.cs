@@ -51,7 +51,6 @@ static class BoardCost
         board.initPoint = Scenes.Add(new SceneObject());
         board.topPosition = board.bottomPosition = Scenes.Add(new SceneObject());
         Scenes.Add(new SceneObject { Y = 8, With = { board, board.boardBg } });
-        Scenes.Add(new SceneObject { new InputManagerWithStylusPen() });
     }
 
     /// <summary>The frame between two levels takes away what the first one leaves over.</summary>

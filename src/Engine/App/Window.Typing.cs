@@ -10,6 +10,10 @@ unsafe partial class Window
 
     static void FollowTyping()
     {
+        if (TextField.TookComposition)
+            SDL_ClearComposition(window);
+        TextField.TookComposition = false;
+
         var area = Input.TextArea;
         if (area == typedAt)
             return;

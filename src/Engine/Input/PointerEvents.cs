@@ -6,6 +6,7 @@ public static class PointerEvents
     static PointerEvent pointer = new();
     static PointerPress? press;
     static SceneObject? hovered;
+    static bool isHoverStale;
 
     /// <summary>The nearest object, from this one upwards, on which somebody handles such events.</summary>
     public static SceneObject? Handler<T>(SceneObject? from) where T : class, IPointerHandler
@@ -34,15 +35,22 @@ public static class PointerEvents
     internal static void Dispatch()
     {
         Try(static _ => LeaveWhatIsGone(), default);
+        Try(static _ => HoverAnew(), default);
         if (Input.Events.Count > 0)
             App.Stir();
         foreach (var item in Input.Events)
             Try(Handle, item);
     }
 
+    /// <summary>The press that is under way clicks nothing in there.</summary>
+    internal static void DropClickIn(SceneObject area) => press?.DropClickIn(area);
+
+    /// <summary>Things have moved under a pointer that may rest; the next frame looks what lies there now.</summary>
+    internal static void DoubtHover() => isHoverStale = pointer.Target is not null;
+
     internal static void Reset()
     {
-        (pointer, press, hovered) = (new(), null, null);
+        (pointer, press, hovered, isHoverStale) = (new(), null, null, false);
         HitTest.Reset();
         TextField.Forget();
     }
@@ -64,6 +72,14 @@ public static class PointerEvents
             Hover(null);
         if (TextField.Current is { ActiveInTree: false } field)
             field.EndEdit();
+    }
+
+    static void HoverAnew()
+    {
+        if (!isHoverStale)
+            return;
+        isHoverStale = false;
+        Hover(Handler<IPointerHover>(HitTest.Top(pointer.Position)));
     }
 
     static void Handle(InputEvent item)

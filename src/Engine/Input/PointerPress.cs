@@ -15,6 +15,7 @@ sealed class PointerPress(PointerEvent pointer)
         PointerEvents.Handler<IPointerDown>(pointer.Target) ?? PointerEvents.Handler<IPointerClick>(pointer.Target);
     bool isDown = true;
     bool isDrag;
+    bool mayClick = true;
 
     public void Begin()
     {
@@ -44,9 +45,17 @@ sealed class PointerPress(PointerEvent pointer)
     public void End()
     {
         Up();
-        if (!isDrag && IsAlive(target) && target.ActiveInTree && PointerEvents.Handler<IPointerClick>(pointer.Target) == clicked)
+        if (mayClick && !isDrag && IsAlive(target) && target.ActiveInTree
+            && PointerEvents.Handler<IPointerClick>(pointer.Target) == clicked)
             PointerEvents.Send<IPointerClick>(clicked, handler => handler.OnPointerClick(pointer));
         EndDrag();
+    }
+
+    /// <summary>It may still become a drag.</summary>
+    public void DropClickIn(SceneObject area)
+    {
+        for (var above = clicked; above is not null; above = above.Parent)
+            mayClick &= above != area;
     }
 
     /// <summary>The press ends without a click, because the window lost sight of it.</summary>

@@ -19,6 +19,8 @@ static class Cloning
         var copy = source.CopyTree(copies);
         foreach (var item in copies.Values)
             Redirect(item, copies);
+        foreach (var item in copies.Values)
+            (item as SceneObject)?.OnCopied();
         return copy;
     }
 

@@ -15,6 +15,9 @@ partial class SceneObject
         return copy;
     }
 
+    /// <summary>Called on the copy, to make its own whatever it still shares with the original.</summary>
+    internal virtual void OnCopied() { }
+
     internal SceneObject CopyTree(Dictionary<object, object> copies)
     {
         var copy = (SceneObject)MemberwiseClone();

@@ -39,6 +39,9 @@ sealed class ShapedText
     /// <summary>For each character; 0 where it is drawn as one with the character before it.</summary>
     public ReadOnlySpan<float> Widths => widths;
 
+    /// <summary>Odd where the text runs to the left; see <see cref="Bidi"/>.</summary>
+    public int LevelAt(int character) => levels is null ? 0 : levels[character];
+
     /// <summary>Cuts one style into runs, wherever the direction or the typeface changes.</summary>
     void AddStyle(int start, int end, TextStyle style)
     {
@@ -94,6 +97,4 @@ sealed class ShapedText
         widths[at] = IconHeight * Font.Size * icon.Size.X / icon.Size.Y;
         Runs.Add(new(at, at + 1, style, LevelAt(at), null, [new(0, at, widths[at], default)]));
     }
-
-    int LevelAt(int character) => levels is null ? 0 : levels[character];
 }

@@ -5,6 +5,8 @@ namespace Cellora.Engine;
 /// <summary>A text cut into lines. It knows its size; what is to be seen of it becomes a <see cref="TextPicture"/>.</summary>
 sealed class TextLayout
 {
+    CaretPlaces?[]? carets;
+
     /// <param name="text">The same text can be laid out many times.</param>
     /// <param name="room">The width at which lines are broken.</param>
     public TextLayout(ShapedText text, float room)
@@ -22,6 +24,8 @@ sealed class TextLayout
     public List<LineRange> Lines { get; }
 
     public Vector2 Size { get; }
+
+    public CaretPlaces Carets(int line) => (carets ??= new CaretPlaces[Lines.Count])[line] ??= new(Text, Lines[line]);
 
     public float WidthOf(LineRange line)
     {

@@ -21,22 +21,9 @@ public class Button(string name = "") : Control(name), IPointerClick
             return;
 
         var listeners = Click; // they may come and go meanwhile, and the button may be destroyed
-        Call(Clicked);
+        Listeners.Tell(Clicked, this);
         if (ClickedAsync is { } start)
-            Call(() => start().Forget());
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            Call(listener);
-    }
-
-    void Call(Action? listener)
-    {
-        try
-        {
-            listener?.Invoke();
-        }
-        catch (Exception exception)
-        {
-            Log.Error($"A click on {this}", exception);
-        }
+            Listeners.Tell(() => start().Forget(), this);
+        Listeners.Tell(listeners, this);
     }
 }

@@ -85,6 +85,7 @@ public abstract class ListView(string name = "") : ScrollView(name)
             moved.Height = length;
         else
             moved.Width = length;
+        FollowShrinking();
     }
 
     void Show((int First, int End) next)
@@ -93,10 +94,18 @@ public abstract class ListView(string name = "") : ScrollView(name)
         shown = next;
         for (var i = before.First; i < before.End; i++) // first, so that the rows can be used again
             if (i < next.First || i >= next.End)
-                HideRow(i);
+                Hide(i);
         for (var i = next.First; i < next.End; i++)
             if (i < before.First || i >= before.End)
                 ShowRow(i);
+    }
+
+    /// <summary>The row may come back as another one, under a finger that meant this one.</summary>
+    void Hide(int index)
+    {
+        PointerEvents.DropClickIn(this);
+        PointerEvents.DoubtHover();
+        HideRow(index);
     }
 
     static int FirstAbove(List<float> places, float place, bool orAt = false)

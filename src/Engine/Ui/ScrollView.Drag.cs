@@ -10,6 +10,7 @@ partial class ScrollView
     const float SpringRate = 14; // how fast the end springs back
     const float SpeedMemory = 0.05f; // seconds of a drag that count for the throw
     const float Slow = 4; // units in a second that nobody sees
+    const float Gliding = 60; // units in a second from which on nobody aims at a row
 
     Vector2 velocity;
     Vector2 grabbedAt;
@@ -18,9 +19,11 @@ partial class ScrollView
     SceneObject? outer;
     bool isDragged;
 
-    /// <summary>A touch stops a glide, also that of a scroll view around this one.</summary>
+    /// <summary>A touch stops a glide, also that of a scroll view around this one, and then does nothing else.</summary>
     public virtual void OnDragPrepare(PointerEvent pointer)
     {
+        if (Inertia && velocity.Length() > Gliding)
+            PointerEvents.DropClickIn(this);
         StopMovement();
         PointerEvents.Send<IDragPrepare>(PointerEvents.Handler<IDragHandler>(Parent), handler => handler.OnDragPrepare(pointer));
     }

@@ -8,6 +8,7 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
     Element? content;
     Element? viewport;
     (Vector2 Offset, Vector2 View) seen;
+    Vector2 contentSize;
 
     public ScrollView(string name = "") : base(name)
     {
@@ -79,16 +80,31 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
 
     internal void Follow()
     {
+        FollowShrinking();
         Glide(Clock.UnscaledDelta);
         var now = (Content?.Offset ?? Vector2.Zero, Viewport.Size);
         if (now == seen)
             return;
         seen = now;
+        PointerEvents.DoubtHover();
         OnScrolled();
     }
 
     /// <summary>Another part of the contents is in sight.</summary>
-    protected virtual void OnScrolled() => Scrolled?.Invoke();
+    protected virtual void OnScrolled() => Listeners.Tell(Scrolled, this);
+
+    /// <summary>Contents that became shorter fill the view at once: springing back from far away would leave it blank.</summary>
+    private protected void FollowShrinking()
+    {
+        var before = contentSize;
+        contentSize = Content?.Size ?? Vector2.Zero;
+        if (Movement == ScrollMovement.Unrestricted || Vector2.Max(before, contentSize) == contentSize)
+            return;
+
+        var way = Excess();
+        MoveBy(way);
+        (grabbedOffset, offsetBefore) = (grabbedOffset + way, offsetBefore + way); // it is no part of a drag
+    }
 
     void MoveBy(Vector2 way)
     {

@@ -70,7 +70,7 @@ public class Slider(string name = "") : Control(name), IDrag
             this.value = next;
             ShowState();
             if (isNew)
-                Changed?.Invoke(next);
+                Listeners.Tell(Changed, this, next);
         }
     }
 

@@ -72,21 +72,16 @@ partial class TextField
 
     void DrawSelection(Painter painter, TextLayout lines)
     {
+        if (editor.Start == editor.End && composing.Length == 0)
+            return;
         for (var i = 0; i < lines.Lines.Count; i++)
         {
-            var (line, top) = (lines.Lines[i], -i * Font.LineHeight);
-            if (Span(line, editor.Start, editor.End) is var (left, width))
+            var (line, top) = (lines.Carets(i), -i * Font.LineHeight);
+            foreach (var (left, width) in line.Cover(editor.Start, editor.End))
                 Fill(painter, new(left, top), width, Font.LineHeight, SelectionColor);
-            if (Span(line, editor.Caret, CaretShown) is var (start, length))
-                Fill(painter, new(start, top - Font.LineHeight + UnderlineWidth), length, UnderlineWidth, Color);
+            foreach (var (left, width) in line.Cover(editor.Caret, CaretShown))
+                Fill(painter, new(left, top - Font.LineHeight + UnderlineWidth), width, UnderlineWidth, Color);
         }
-    }
-
-    /// <summary>The part of a line between two places in the text, if there is one.</summary>
-    (float Left, float Width)? Span(LineRange line, int start, int end)
-    {
-        (start, end) = (Math.Max(start, line.Start), Math.Min(end, line.End));
-        return start < end ? (WidthOf(line.Start, start), WidthOf(start, end)) : null;
     }
 
     static void Fill(Painter painter, Vector2 corner, float width, float height, Color color) =>
@@ -108,7 +103,7 @@ partial class TextField
         if (Text.Length + composing.Length == 0)
             return Vector2.Zero;
         var line = LineOf(index);
-        return new(WidthOf(Layout.Lines[line].Start, index), -line * Font.LineHeight);
+        return new(Layout.Carets(line).At(index), -line * Font.LineHeight);
     }
 
     int IndexAt(Vector2 place)
@@ -116,10 +111,15 @@ partial class TextField
         if (Text.Length == 0)
             return 0;
         var line = Math.Clamp((int)(-place.Y / Font.LineHeight), 0, Layout.Lines.Count - 1);
-        var (index, end) = (Layout.Lines[line].Start, Layout.Lines[line].End);
-        for (var left = place.X; index < end && left > Layout.Text.Widths[index] / 2; index = editor.After(index, word: false))
-            left -= Layout.Text.Widths[index];
-        return index;
+        var (range, carets) = (Layout.Lines[line], Layout.Carets(line));
+        var nearest = range.Start;
+        for (var index = nearest; index < Math.Min(range.End, Text.Length);)
+        {
+            index = editor.After(index, word: false);
+            if (Math.Abs(carets.At(index) - place.X) < Math.Abs(carets.At(nearest) - place.X))
+                nearest = index;
+        }
+        return nearest;
     }
 
     int LineAway(int lines) => IndexAt(PlaceOf(editor.Caret) - new Vector2(0, (lines + 0.5f) * Font.LineHeight));
@@ -127,12 +127,4 @@ partial class TextField
     LineRange LineEnds() => Layout.Lines[LineOf(editor.Caret)];
 
     int LineOf(int index) => Math.Max(Layout.Lines.FindLastIndex(line => line.Start <= index), 0);
-
-    float WidthOf(int start, int end)
-    {
-        var sum = 0f;
-        foreach (var width in Layout.Text.Widths[start..end])
-            sum += width;
-        return sum;
-    }
 }

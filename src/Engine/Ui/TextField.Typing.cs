@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Cellora.Engine;
 
 // What keys and input methods do to the text.
@@ -23,6 +25,8 @@ partial class TextField
     {
         var select = held.HasFlag(Modifiers.Shift);
         var word = (held & (Modifiers.Control | Modifiers.Alt)) != 0;
+        if (key is Key.Left or Key.Right && Text.Length > 0 && Layout.Carets(LineOf(editor.Caret)).RunsLeft)
+            key = key == Key.Left ? Key.Right : Key.Left; // below, left means back
         switch (key)
         {
             case Key.Left when !select && editor.Start < editor.End:
@@ -57,7 +61,7 @@ partial class TextField
                 break;
             case Key.Enter:
                 EndEdit();
-                Submitted?.Invoke();
+                Listeners.Tell(Submitted, this);
                 break;
             case Key.Escape:
                 Text = textBefore;
@@ -97,6 +101,15 @@ partial class TextField
             OnChanged();
     }
 
+    /// <summary>The last syllable of a Korean name is still being composed when the player clicks "OK".</summary>
+    void KeepComposed()
+    {
+        if (composing.Length == 0)
+            return;
+        TookComposition = true;
+        Type(composing);
+    }
+
     /// <summary>Deletes the selection, or what lies between the caret and another place.</summary>
     void Delete(int to)
     {
@@ -115,8 +128,6 @@ partial class TextField
             return taken;
 
         var room = Math.Clamp(MaxLength - (Text.Length - editor.Selected.Length), 0, taken.Length);
-        if (room > 0 && room < taken.Length && char.IsHighSurrogate(taken[room - 1]))
-            room--;
-        return taken[..room];
+        return taken[..StringInfo.ParseCombiningCharacters(taken).Append(taken.Length).Last(start => start <= room)];
     }
 }

@@ -6,12 +6,15 @@ namespace Cellora.Engine;
 /// </summary>
 public partial class TextField(Font font, string placeholder = "") : Control
 {
-    readonly TextEditor editor = new();
+    TextEditor editor = new();
     string composing = "";
     string textBefore = "";
 
     /// <summary>The field that takes what is typed.</summary>
     public static TextField? Current { get; private set; }
+
+    /// <summary>A field has kept what the input method was still composing; that must not deliver it once more.</summary>
+    internal static bool TookComposition { get; set; }
 
     public string Text
     {
@@ -60,28 +63,36 @@ public partial class TextField(Font font, string placeholder = "") : Control
 
     public void EndEdit()
     {
+        KeepComposed();
         if (!IsEditing)
             return;
         Current = null;
-        composing = "";
         editor.MoveTo(0);
         ShowCaret();
         ShowState();
-        Ended?.Invoke();
+        Listeners.Tell(Ended, this);
     }
 
-    internal static void Forget() => Current = null;
+    internal static void Forget() => (Current, TookComposition) = (null, false);
 
-    /// <summary>The player presses something else.</summary>
+    /// <summary>The player presses somewhere.</summary>
     internal void LeaveFor(Element? target)
     {
+        KeepComposed();
         if (target != this)
             EndEdit();
+    }
+
+    internal override void OnCopied()
+    {
+        var text = Text;
+        (editor, composing, scroll) = (new(), "", default);
+        editor.Reset(text);
     }
 
     protected virtual void OnChanged()
     {
         ShowCaret();
-        Changed?.Invoke();
+        Listeners.Tell(Changed, this);
     }
 }

@@ -44,6 +44,6 @@ public class Toggle(string name = "") : Control(name), IPointerClick
     {
         isOn = on;
         ShowState();
-        Changed?.Invoke(on);
+        Listeners.Tell(Changed, this, on);
     }
 }

@@ -8,5 +8,7 @@ sealed class CoreSetup : FolderSetup
         Debugger.OnRuntimeMethodLoad();
     }
 
+    public override void BeforeFirstScene() => InputManager.Ensure();
+
     public override void AfterFirstScene() => R7NTime.CreateSceneObject();
 }

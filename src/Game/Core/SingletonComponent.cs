@@ -8,6 +8,13 @@ abstract class SingletonComponent<T> : Component where T : SingletonComponent<T>
     /// <summary>The living one. Where no scene has brought it along, it is made now.</summary>
     public static T Instance => IsAlive(instance) ? instance : instance = Scenes.Find<T>() ?? MakeTemporary();
 
+    /// <summary>Brings it to life unless it lives, on an object of its own: whatever shares that would outlive its scene.</summary>
+    public static void Ensure()
+    {
+        if (!IsAlive(instance))
+            Scenes.Keep(new SceneObject(typeof(T).Name) { new T() });
+    }
+
     /// <summary>False for one that came second and has given way.</summary>
     public bool IsValid() => Instance == this;
 

@@ -33,7 +33,6 @@ partial class StartScene
         return new()
         {
             this,
-            new InputManagerWithStylusPen(),
             (camera = new Camera { Tag = Camera.MainTag }),
             new Canvas("table")
             {

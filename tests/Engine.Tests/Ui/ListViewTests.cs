@@ -29,7 +29,36 @@ public class ListViewTests : EngineTest
         list.Height = 100; // the window has changed
         Step();
         list.Fill(2);
-        Assert.Equal("1", list.Shown);
+        Assert.Equal("0 1", list.Shown);
+    }
+
+    [Fact]
+    public void A_list_that_is_shortened_at_its_end_shows_its_new_end_at_once()
+    {
+        var list = new Numbers(fromEnd: false) { Size = new(300, 200) };
+        canvas.Add(list);
+        list.Fill(1000);
+        list.VerticalPart = 0;
+        Step();
+        list.Fill(10);
+        Assert.Equal("6 7 8 9", list.Shown);
+    }
+
+    [Fact]
+    public void A_row_that_was_used_again_under_the_finger_takes_no_click()
+    {
+        var clicks = 0;
+        var list = new Numbers(fromEnd: false) { Size = new(300, 200) };
+        var row = new Button { Anchor = Anchor.Top, Y = -20, Size = new(300, 40), Clicked = () => clicks++ };
+        list.Content!.Add(row);
+        canvas.Add(list);
+        list.Fill(10);
+        Finger.Down(row);
+        list.Fill(9);
+        Finger.Up();
+        Assert.Equal(0, clicks);
+        Finger.Click(row);
+        Assert.Equal(1, clicks);
     }
 
     sealed class Numbers : ListView

@@ -135,4 +135,31 @@ public class ScrollViewTests : EngineTest
         Step(100);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
+
+    [Fact]
+    public void A_tap_that_stops_a_glide_clicks_nothing()
+    {
+        var clicks = 0;
+        content.Add(new Button { Anchor = Anchor.Fill, Clicked = () => clicks++ });
+        Finger.Down(view);
+        Finger.Move(0, 60, 3);
+        Finger.Up();
+        Finger.Click(view);
+        Assert.Equal(0, clicks);
+        Finger.Click(view);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void The_wheel_brings_another_row_under_the_pointer()
+    {
+        Button Row(float y) => new() { Anchor = Anchor.Top, Y = y, Size = new(300, 64) };
+        var (first, second) = (Row(-100), Row(-164));
+        content.Add(first);
+        content.Add(second);
+        Finger.To(first);
+        Input.Scroll(new(0, -1));
+        Step(2);
+        Assert.Equal((ControlState.Normal, ControlState.Hovered), (first.State, second.State));
+    }
 }

@@ -140,6 +140,56 @@ public class TextFieldTests : EngineTest
         Assert.Equal("W|WWW WWWW WWWW\nW", field.Text);
     }
 
+    [Fact]
+    public void What_is_being_composed_is_there_for_the_button_that_is_clicked_next()
+    {
+        var ok = new Button { Y = -200, Size = new(100), Clicked = () => log.Add($"sent {field.Text}") };
+        canvas.Add(ok);
+        field.Edit();
+        Input.Type("한");
+        Input.Compose("글");
+        Finger.Click(ok);
+        Assert.Equal(["한", "한글", "ended", "sent 한글"], log);
+    }
+
+    [Fact]
+    public void The_limit_cuts_no_emoji_in_two()
+    {
+        field.MaxLength = 6;
+        field.Edit();
+        Input.Type("a👩‍👩‍👧");
+        Step();
+        Assert.Equal("a", field.Text);
+    }
+
+    [Fact]
+    public void A_copy_has_a_text_of_its_own()
+    {
+        field.Text = "one";
+        var copy = (TextField)field.Copy();
+        copy.Text += " more";
+        Assert.Equal(("one", "one more"), (field.Text, copy.Text));
+    }
+
+    [Fact]
+    public void In_Arabic_the_caret_moves_to_the_left()
+    {
+        field.Text = "مرحبا";
+        field.Edit();
+        var end = Input.TextArea!.Value;
+        Press("Right");
+        Step();
+        var beforeLast = Input.TextArea!.Value;
+        Press("Home");
+        Step();
+        Assert.True(end.Left < beforeLast.Left && beforeLast.Left < Input.TextArea!.Value.Left);
+
+        Finger.Down(beforeLast.Center);
+        Input.Type("|");
+        Finger.Up();
+        Assert.Equal(4, field.Text.IndexOf('|'));
+    }
+
     /// <summary>"^" holds control, "+" holds shift.</summary>
     static void Press(string key)
     {

@@ -57,4 +57,15 @@ public class ToggleAndSliderTests : EngineTest
         Assert.Equal(["13", "20", "15"], log);
         Assert.Equal(0, handle.Position.X, 3);
     }
+
+    [Fact]
+    public void A_listener_that_fails_stops_no_other()
+    {
+        Log.ToConsole = false;
+        var (toggle, heard) = (new Toggle(), false);
+        toggle.Changed += _ => throw new InvalidOperationException();
+        toggle.Changed += on => heard = on;
+        toggle.IsOn = true;
+        Assert.True(heard);
+    }
 }

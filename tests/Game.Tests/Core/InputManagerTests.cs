@@ -8,7 +8,7 @@ public sealed class InputManagerTests : GameTest
 
     public InputManagerTests()
     {
-        _ = InputManager.Instance;
+        new CoreSetup().BeforeFirstScene();
         InputManager.onMouseDown += at => heard.Add($"down {at.X}");
         InputManager.onMousePress += at => heard.Add($"press {at.X}");
         InputManager.onMouseDrag += at => heard.Add($"drag {at.X}");

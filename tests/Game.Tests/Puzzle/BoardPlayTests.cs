@@ -202,4 +202,33 @@ public sealed class BoardPlayTests : BoardTest
         popup.DestroyNow();
         Try(true);
     }
+
+    [Fact]
+    public void An_alert_ends_the_drag_and_keeps_every_touch_from_the_board()
+    {
+        Load(Draw(small));
+        Take(0);
+        Alerts.Show("Hello", "world").Forget();
+        Step();
+        Assert.Null(Held);
+        Drop();
+        Take(1);
+        Assert.Null(Held);
+        Drop();
+
+        Input.KeyDown(Key.Escape);
+        Input.KeyUp(Key.Escape);
+        Step();
+        Take(1);
+        Assert.NotNull(Held);
+    }
+
+    [Fact]
+    public void The_input_outlives_the_scene_and_keeps_nothing_of_it()
+    {
+        var input = InputManagerWithStylusPen.Instance;
+        Scenes.Close(Scenes.Current);
+        Assert.Equal((true, false), (IsAlive(input), IsAlive(Board)));
+        Assert.Empty(input.Owner.Children);
+    }
 }

@@ -24,7 +24,6 @@ public abstract class BoardTest : GameTest
             finger = Scenes.Add(new SceneObject("finger") { Active = false }),
         };
         Scenes.Add(new SceneObject("board") { Y = 4, With = { ground, Board } });
-        Scenes.Add(new SceneObject("input") { new InputManagerWithStylusPen() });
         Step();
     }
 

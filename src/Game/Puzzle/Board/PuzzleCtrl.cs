@@ -104,6 +104,7 @@ sealed partial class PuzzleCtrl : Component
 
     protected override void OnEnabled()
     {
+        InputManagerWithStylusPen.Ensure();
         InputManagerWithStylusPen.onMouseDown += OnMouseDown;
         InputManagerWithStylusPen.onMouseDrag += OnMouseDrag;
         InputManagerWithStylusPen.onMouseUp += OnMouseUp;

@@ -4,7 +4,7 @@ namespace Cellora;
 
 /// <summary>
 /// Turns the first finger into events with its place in pixels, and Escape into the back key. Nothing is told while game time
-/// stands still. Each manager that derives from this has listeners of its own.
+/// stands still or an alert is open. Each manager that derives from this has listeners of its own.
 /// </summary>
 [Guarded]
 abstract class PointerManager<T> : SingletonComponent<T> where T : PointerManager<T>, new()
@@ -23,6 +23,7 @@ abstract class PointerManager<T> : SingletonComponent<T> where T : PointerManage
     public static Action? onEscape;
 
     bool buttonDown;
+    bool wasAlertOpen;
     Vector3 mousePosition;
     float timeEscape;
 
@@ -34,9 +35,14 @@ abstract class PointerManager<T> : SingletonComponent<T> where T : PointerManage
 
     protected override void OnFrame()
     {
+        var isCovered = Alerts.IsOpen || wasAlertOpen; // the click that has just closed it was the alert's too
+        wasAlertOpen = Alerts.IsOpen;
         if (Clock.Scale <= 0)
             return;
-        UpdateMouseProcess();
+        if (!isCovered)
+            UpdateMouseProcess();
+        else if (buttonDown)
+            Raise(false, new(mousePosition.X, mousePosition.Y));
         UpdateKeyProcess();
     }
 
