@@ -36,7 +36,7 @@ public static class Scenes
         return item;
     }
 
-    /// <summary>Replaces the current scene.</summary>
+    /// <summary>Replaces the current scene. One that is unknown or can't be built throws, and the current one stays.</summary>
     public static void Open(string name) => Replace(Build(name));
 
     /// <summary>Opens a scene beside the current one.</summary>
@@ -84,13 +84,9 @@ public static class Scenes
         return null;
     }
 
-    internal static SceneObject Build(string name)
-    {
-        var scene = new SceneObject(name);
-        if (Templates.Make(name) is { } content)
-            scene.Add(content);
-        return scene;
-    }
+    internal static SceneObject Build(string name) => Templates.Has(name)
+        ? new(name) { Templates.Make(name)! }
+        : throw new ArgumentException($"No scene '{name}'; add it with Templates.Add.", nameof(name));
 
     internal static void Replace(SceneObject scene)
     {

@@ -12,7 +12,16 @@ public static class Templates
 
     public static IEnumerable<string> Names => builders.Keys;
 
+    /// <summary>Throws when the name belongs to another builder.</summary>
     public static void Add(string name, Func<SceneObject> build)
+    {
+        if (builders.TryGetValue(name, out var known) && known != build)
+            throw new ArgumentException($"There is a template '{name}' already; rename one, or call Templates.Replace.", nameof(name));
+        builders[name] = build;
+    }
+
+    /// <summary>Copies that are made from now on come from this builder.</summary>
+    public static void Replace(string name, Func<SceneObject> build)
     {
         builders[name] = build;
         samples.Remove(name);

@@ -62,4 +62,18 @@ public class ScenesTests : EngineTest
         Assert.False(IsAlive(old));
         Assert.Equal(["play created", "play enabled", "play started", "play frame"], log);
     }
+
+    [Fact]
+    public void A_name_that_is_unknown_or_taken_is_refused_and_nothing_is_lost()
+    {
+        var old = Scenes.Add(new SceneObject());
+        Assert.Contains("'plya'", Assert.Throws<ArgumentException>(() => Scenes.Open("plya")).Message);
+        Assert.True(IsAlive(old));
+
+        Templates.Add("play", static () => new Canvas());
+        Assert.Throws<ArgumentException>(() => Templates.Add("play", static () => new Button()));
+        Assert.IsType<Canvas>(Templates.Look("play"));
+        Templates.Replace("play", static () => new Button());
+        Assert.IsType<Button>(Templates.Look("play"));
+    }
 }

@@ -8,7 +8,7 @@ public sealed class SingletonTests : GameTest
         ExpectError("Destory for SingletonComponent");
         var first = new Sample();
         Scenes.Add(new SceneObject("A") { first });
-        Scenes.Open("another scene");
+        Scenes.Close(Scenes.Current);
         Assert.Same(first, Sample.Instance);
 
         var second = new Sample();

@@ -14,7 +14,7 @@ public sealed class TaskTests : GameTest
         TaskManager.DoNextFrame(() => throw new InvalidOperationException());
         TaskManager.DoNextFrame(() => done.Add("second frame"), 2);
         TaskManager.DoSecondsAfter(() => done.Add("a second"), 1);
-        Scenes.Open("another");
+        Scenes.Close(Scenes.Current);
         Assert.Equal(["at once"], done);
         Step();
         Assert.Single(done);
