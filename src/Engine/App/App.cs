@@ -79,7 +79,8 @@ public static class App
     /// </summary>
     public static void Stir() => lastStir = Clock.UnscaledTime;
 
-    internal static void SetPaused(bool paused)
+    /// <summary>What the window calls when it is minimised and when it is back; tests do the same.</summary>
+    public static void SetPaused(bool paused)
     {
         if (paused == IsPaused)
             return;

@@ -11,7 +11,7 @@ public static class Clock
     static long started = TimeProvider.System.GetTimestamp();
     static TimeProvider wall = TimeProvider.System;
 
-    /// <summary>Seconds of game time since the start: stands still at time scale 0.</summary>
+    /// <summary>Seconds of game time since the start: stands still at time scale 0 and while the game is paused.</summary>
     public static float Time => (float)time;
 
     /// <summary>Game time that this frame took.</summary>
@@ -44,7 +44,7 @@ public static class Clock
     internal static void Advance(float seconds)
     {
         UnscaledDelta = seconds;
-        Delta = Math.Min(seconds, LongestFrame) * Math.Max(Scale, 0);
+        Delta = App.IsPaused ? 0 : Math.Min(seconds, LongestFrame) * Math.Max(Scale, 0);
         unscaledTime += UnscaledDelta;
         time += Delta;
         Frame++;

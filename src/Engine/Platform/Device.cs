@@ -79,17 +79,20 @@ public static partial class Device
     /// Shows a web page in the player's browser, or begins a mail. Other addresses are refused: the system would start programs for
     /// some of them, and addresses come from servers too. Without a window nothing is opened.
     /// </summary>
-    public static void OpenAddress(string address)
+    /// <returns>False when nothing opens; the log says why.</returns>
+    public static bool OpenAddress(string address)
     {
         if (!CanOpenAddress(address))
         {
             Log.Warning($"Only web and mail addresses are opened, not '{address}'.");
-            return;
+            return false;
         }
 
         OpenedAddress = new Uri(address).AbsoluteUri;
-        if (HasWindow && !SDL_OpenURL(OpenedAddress))
-            Log.Warning($"The system cannot open {OpenedAddress}: {SDL_GetError()}");
+        if (!HasWindow || SDL_OpenURL(OpenedAddress))
+            return true;
+        Log.Warning($"The system cannot open {OpenedAddress}: {SDL_GetError()}");
+        return false;
     }
 
     /// <summary>Whether it is the address of a web page or a mail.</summary>

@@ -137,4 +137,19 @@ public class FramesTests : EngineTest
             Assert.True(App.IsCalm);
         }
     }
+
+    [Fact]
+    public void Game_time_stands_still_while_the_window_is_hidden()
+    {
+        var thing = Scenes.Add(new SceneObject());
+        thing.Destroy(0.5f);
+        App.SetPaused(true);
+        Step(60);
+        Assert.Equal((0, true), (Clock.Time, IsAlive(thing)));
+        Assert.Equal(1, Clock.UnscaledTime, 0.01f);
+
+        App.SetPaused(false);
+        Step(31);
+        Assert.False(IsAlive(thing));
+    }
 }

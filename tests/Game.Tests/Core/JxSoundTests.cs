@@ -108,6 +108,23 @@ public sealed class JxSoundTests : GameTest
         Assert.Contains(Console, static line => line.Text.Contains("JxSound.PlayBGM fail : clip not found nothing"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_channel_that_fell_silent_has_no_say_over_the_next_user_of_its_clip(bool byName)
+    {
+        var sound = JxSound.Instance;
+        sound.PlayBGM(music[0], useFade: false);
+        if (byName)
+            sound.Stop(music[0]);
+        else
+            sound.StopBGM(useFade: false);
+
+        sound.PlayBGM(music[0], channel: 1, useFade: false);
+        sound.StopBGM(useFade: false);
+        Assert.Equal((false, true), (sound.IsPlayingBGM(0), sound.IsPlayingBGM(1)));
+    }
+
     static IEnumerable<SoundSource> Running => Scenes.FindAll<SoundSource>().Where(static source => source.IsPlaying);
 
     static float Volume(string clip) => Running.Single(source => source.Clip!.Name == clip).Volume;

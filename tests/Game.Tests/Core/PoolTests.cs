@@ -120,4 +120,21 @@ public sealed class PoolTests : GameTest
         Assert.Contains(line, File.ReadLines(PoolRecordManager.GetPath(file, 1)));
         Assert.Equal([new("Row", 2)], PoolRecordManager.ReadLatestSummary());
     }
+
+    [Fact]
+    public void The_first_request_may_come_in_any_letter_case() => Assert.Equal("Row", Pool.GetItem("ROW").Name);
+
+    [Fact]
+    public void A_copy_keeps_its_place_in_the_world_and_an_element_its_size_on_the_canvas()
+    {
+        (list.X, list.Scale) = (5, 2);
+        var row = Pool.GetItem("Row", list);
+        Assert.Equal((0, 1), (row.WorldPosition.X, row.WorldScale.X));
+        row.X = 1;
+        Pool.AbandonImmediate(row);
+        Assert.Equal(7, Pool.GetItem("Row").WorldPosition.X);
+
+        Templates.Add("Badge", static () => new Element { new Recycler() });
+        Assert.Equal(1, Pool.GetItem("Badge", Scenes.Add(new Canvas())).Scale);
+    }
 }

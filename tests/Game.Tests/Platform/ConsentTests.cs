@@ -50,9 +50,10 @@ public sealed class ConsentTests : PlatformTest
     [Theory]
     [InlineData("DE", true)]
     [InlineData("GB", true)]
-    [InlineData("gb", false)]
+    [InlineData("de", true)]
+    [InlineData("en-150", true)]
     [InlineData("US", false)]
-    [InlineData("", false)]
+    [InlineData("", true)]
     public void Some_countries_ask_for_consent(string country, bool isNeeded)
     {
         Assert.Equal(isNeeded, Platform.IsNeedTargetingAdsAgree(country));

@@ -95,6 +95,13 @@ public sealed class CrashReportTests : PlatformTest
     [InlineData("Authorization: Basic hush level 7", "level 7")]
     [InlineData("level 7 Set-Cookie: theme=sea; id=hush", "level 7")]
     [InlineData("https://player:hush@example.com/level/7", "level/7")]
+    [InlineData("GET /go?to=%2Flogin%3Ftoken%3Dhush&level=7", "level=7")]
+    [InlineData("data=%7B%22password%22%3A%22hush%22%7D&level=7", "level=7")]
+    [InlineData("""{"token":{"a":["}"],"value":"hush"},"level":7}""", "\"level\":7")]
+    [InlineData("""{"password":"so\" hush","level":7}""", "\"level\":7")]
+    [InlineData("""{\"password\":\"so\\\" hush\",\"level\":7}""", "level")]
+    [InlineData("""level 7 {"password":"cut off hush""", "level 7")]
+    [InlineData("sessionKey=hush&level=7", "level=7")]
     public void Secrets_stay_out(string line, string kept)
     {
         R7NLogger.LogError(line);
@@ -110,6 +117,14 @@ public sealed class CrashReportTests : PlatformTest
         Assert.Equal(2, Directory.GetFiles(Device.DataFolder).Length);
         Assert.InRange(Directory.GetFiles(Device.DataFolder).Sum(path => new FileInfo(path).Length), 3000, 7000);
         Assert.Contains("failure 199.", Written);
+    }
+
+    [Fact]
+    public void A_report_that_cannot_be_written_is_no_new_failure()
+    {
+        Directory.CreateDirectory(file.FilePath);
+        CrashlyticsInitializer.ReportCrashlyticsNonFatal(new InvalidDataException());
+        Assert.Contains(Warnings, line => line.Contains("crash report was not written"));
     }
 
     public override void Dispose()

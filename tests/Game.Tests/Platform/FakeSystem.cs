@@ -24,8 +24,8 @@ sealed class FakeSystem : INativeInterface
     public void SetMediaVolume(int volume) { }
     public void SetPreferredMinViewSize(float width, float height) { }
     public bool CanOpenURL(string url) => false;
-    public void OpenURL(string url) { }
-    public void OpenStore(string appid) { }
+    public bool OpenURL(string url) => Device.CanOpenAddress(url);
+    public bool OpenStore(string appid) => false;
     public Task<bool> ShowAlert(string title, string message, string positiveButton, string? negativeButton) => Answer.Task;
     public Task<bool> ShowAlertWithLinks(string title, string message, string positiveButton, string[] linkTexts, string[] urls) => Answer.Task;
     public Task<bool> ShowShare(string title, string message, SKBitmap? picture) => throw new NotSupportedException();

@@ -29,6 +29,13 @@ public sealed class PlatformContextTests : PlatformTest
         App.Focused.Raise(true);
         LeaveAndReturn();
         Assert.Equal(3, entered);
+
+        // Nobody returns from a page that never opened.
+        NativeInterface.OpenURL("no address");
+        LeaveAndReturn();
+        NativeInterface.OpenReviewPage("cellora");
+        LeaveAndReturn();
+        Assert.Equal(5, entered);
     }
 
     [Fact]

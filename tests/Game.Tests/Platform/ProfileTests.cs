@@ -56,6 +56,9 @@ public sealed class ProfileTests : PlatformTest
         Start();
         Pass(10);
         Assert.Equal(10, Profile.DailySessionTime, 1);
+        App.SetPaused(true);
+        Pass(60);
+        App.SetPaused(false);
         Pass(10);
         Assert.Equal(20, Profile.DailySessionTime, 1);
         Profile.UpdateSessionStartTime();
@@ -90,6 +93,14 @@ public sealed class ProfileTests : PlatformTest
         Finish(Profile.GetUserCountry());
         Finish(Profile.GetUserCountry());
         Assert.Equal((2, country), (Web.Sent.Count, Profile.UserCountry));
+    }
+
+    [Fact]
+    public void The_first_start_stores_the_install_time_also_where_consent_is_still_missing()
+    {
+        Fake.Country = "DE";
+        Start();
+        Assert.True(Preferences.Has("InstallTime"));
     }
 
     sealed class Listener : Component, IMessageReceiver

@@ -23,7 +23,8 @@ public sealed class VersionTests : GameTest
     {
         var (a, b) = (new R7NVersion(left, leftCode), new R7NVersion(right, rightCode));
         Assert.Equal(order, a.CompareTo(b));
-        Assert.Equal((order < 0, order > 0), (a < b, a > b));
+        Assert.Equal((order < 0, order > 0, order == 0, order != 0), ((a < b), a > b, a == b, a != b));
+        Assert.NotEqual<object>(a, b);
     }
 
     [Fact]

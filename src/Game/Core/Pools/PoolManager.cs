@@ -21,7 +21,7 @@ sealed partial class PoolManager : SingletonComponent<PoolManager>
         var pool = GetPool(itemName);
         var copy = pool.FindPrepared() ?? Make(pool, itemName, InstantiateReason.GetItem);
         copy.State = RECYCLE_STATE.OCCUPIED; // before any hook runs, which may ask for another one
-        copy.Owner.AttachTo(parent ?? copy.Owner.Parent ?? Scenes.Current);
+        Move(copy.Owner, parent ?? copy.Owner.Parent ?? Scenes.Current);
         copy.Reset();
         Tell(subject => subject.OnGetItem(itemName));
         return copy.Owner;
@@ -107,12 +107,22 @@ sealed partial class PoolManager : SingletonComponent<PoolManager>
     {
         if (Contains(itemName))
             return;
-        var inFolder = $"{PoolSetting.TemplatePath}/{itemName}";
-        var path = Templates.Has(inFolder) ? inFolder : itemName;
-        if (Templates.Has(path))
+        if ((FindTemplate($"{PoolSetting.TemplatePath}/{itemName}") ?? FindTemplate(itemName)) is { } path)
             poolInfos.Add(itemName, new PoolInfo(path));
         else
             Debugger.Assert(false, itemName + " is not located");
+    }
+
+    static string? FindTemplate(string name) =>
+        Templates.Has(name) ? name : Templates.Names.FirstOrDefault(known => known.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>It stays where it is in the world. Only an element is measured in the units of whatever canvas it joins.</summary>
+    static void Move(SceneObject copy, SceneObject parent)
+    {
+        if (copy is Element)
+            copy.AttachTo(parent);
+        else
+            copy.AttachKeepingWorld(parent);
     }
 
     void WarmUpPoolInfo(PoolInfo pool, string itemName)
@@ -133,7 +143,7 @@ sealed partial class PoolManager : SingletonComponent<PoolManager>
 
     void TakeIn(Recycler recycler)
     {
-        recycler.Owner.AttachTo(Owner);
+        Move(recycler.Owner, Owner);
         recycler.State = RECYCLE_STATE.PREPARED;
     }
 

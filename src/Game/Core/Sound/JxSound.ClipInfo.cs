@@ -40,6 +40,8 @@ partial class JxSound
             }
 
             source ??= GetPlayer(sources.Count);
+            foreach (var channel in owner.channels.Values)
+                channel.GiveUp(source);
             (source.Loop, source.Volume, source.Pitch) = (loop, volume, pitch);
             source.Play();
             return source;

@@ -48,12 +48,25 @@ sealed class MusicChannel
         if (IsPlaying && fadeTime > 0)
             FadeOut(fadeTime);
         else
-            Source?.Stop();
+            Silence();
+    }
+
+    /// <summary>A source that has fallen silent, in whatever way, is given to somebody else.</summary>
+    public void GiveUp(SoundSource source)
+    {
+        if (Source == source)
+            Source = null;
+    }
+
+    void Silence()
+    {
+        Source?.Stop();
+        Source = null;
     }
 
     void Start(JxSound.ClipInfo clip, bool loop, bool useFade)
     {
-        Source?.Stop();
+        Silence();
         level = 0;
         Source = clip.Play(0, loop);
         FadeIn(useFade);
@@ -69,7 +82,7 @@ sealed class MusicChannel
 
     Sequence FadeOut(float seconds)
     {
-        var fade = new Sequence().Append(Tween.Number(level, 0, seconds, SetLevel)).Call(Source!.Stop);
+        var fade = new Sequence().Append(Tween.Number(level, 0, seconds, SetLevel)).Call(Silence);
         change = fade.Unscaled();
         return fade;
     }

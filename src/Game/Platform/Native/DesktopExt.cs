@@ -47,15 +47,15 @@ sealed class DesktopExt : INativeInterface
 
     public bool CanOpenURL(string url) => Device.CanOpenAddress(url);
 
-    public void OpenURL(string url) => Device.OpenAddress(url);
+    public bool OpenURL(string url) => Device.OpenAddress(url);
 
-    public void OpenStore(string appid)
+    public bool OpenStore(string appid)
     {
         var page = PlatformContext.ConfigurationTable.store_address;
-        if (page == "")
-            R7NLogger.LogWarning("This build has no store page: store_address is empty.");
-        else
-            Device.OpenAddress(string.Format(CultureInfo.InvariantCulture, page, Uri.EscapeDataString(appid)));
+        if (page != "")
+            return Device.OpenAddress(string.Format(CultureInfo.InvariantCulture, page, Uri.EscapeDataString(appid)));
+        R7NLogger.LogWarning("This build has no store page: store_address is empty.");
+        return false;
     }
 
     public async Task<bool> ShowAlert(string title, string message, string positiveButton, string? negativeButton) =>

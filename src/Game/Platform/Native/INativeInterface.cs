@@ -37,9 +37,11 @@ interface INativeInterface
 
     bool CanOpenURL(string url);
 
-    void OpenURL(string url);
+    /// <summary>False when no page opens.</summary>
+    bool OpenURL(string url);
 
-    void OpenStore(string appid);
+    /// <summary>False when no page opens.</summary>
+    bool OpenStore(string appid);
 
     /// <summary>True for the positive button. Without a negative one there is only that.</summary>
     Task<bool> ShowAlert(string title, string message, string positiveButton, string? negativeButton);

@@ -13,20 +13,20 @@ partial class NativeInterface
     {
         Missing.Check(url, nameof(NativeInterface));
         Platform.SetRecoverPoint("openurl");
-        impl.OpenURL(url);
+        ExpectReturnIf(impl.OpenURL(url));
     }
 
     public static void ShowWebPage(string url)
     {
         Missing.Check(url, nameof(NativeInterface));
         Platform.SetRecoverPoint("webpage");
-        impl.OpenURL(url);
+        ExpectReturnIf(impl.OpenURL(url));
     }
 
     public static void OpenStore(string appid)
     {
         Missing.Check(appid, nameof(NativeInterface));
-        impl.OpenStore(appid);
+        ExpectReturnIf(impl.OpenStore(appid));
     }
 
     /// <summary>Players write reviews on the game's store page.</summary>
@@ -34,6 +34,13 @@ partial class NativeInterface
     {
         Assertion.Check(!string.IsNullOrEmpty(appid), "NativeInterface.OpenReviewPage appid instance is null or emtpy");
         Platform.SetRecoverPoint("openReviewPage");
-        impl.OpenStore(appid);
+        ExpectReturnIf(impl.OpenStore(appid));
+    }
+
+    /// <summary>Nobody comes back from a page that never opened: the recover point would hide the next real return.</summary>
+    static void ExpectReturnIf(bool hasOpened)
+    {
+        if (!hasOpened)
+            PlatformContext.Instance?.RecoverPoint = null;
     }
 }

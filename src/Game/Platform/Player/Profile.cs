@@ -52,6 +52,7 @@ static partial class Profile
     public static Task Init(IProgress<float> progress)
     {
         SetUserLv(UserLv);
+        _ = InstallTimeUtc; // the first look stores it, and without consent nobody else looks
         GetUserCountry().Forget(); // nothing waits for a server
         CheckCurrentVersion();
         UpdateSessionStartTime();

@@ -56,12 +56,20 @@ sealed partial class CrashFile(string folder, long limit = 256 * 1024) : ICrashR
         }
     }
 
+    /// <summary>A full disk must not turn a failure that the game survives into one that it doesn't.</summary>
     void Write(string report)
     {
-        Directory.CreateDirectory(folder);
-        if (new FileInfo(FilePath) is { Exists: true } file && file.Length > limit)
-            file.MoveTo(OlderFilePath, overwrite: true);
-        File.AppendAllText(FilePath, Clean(report));
+        try
+        {
+            Directory.CreateDirectory(folder);
+            if (new FileInfo(FilePath) is { Exists: true } file && file.Length > limit)
+                file.MoveTo(OlderFilePath, overwrite: true);
+            File.AppendAllText(FilePath, Clean(report));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Engine.Log.Warning($"A crash report was not written: {exception.Message}");
+        }
     }
 
     static string Clean(string text)
@@ -75,11 +83,16 @@ sealed partial class CrashFile(string folder, long limit = 256 * 1024) : ICrashR
     [GeneratedRegex(@"^M\|\d+\|")]
     private static partial Regex FrameNumber();
 
-    /// <summary>What follows a word such as "token=" or "Bearer", in addresses, headers and JSON.</summary>
+    /// <summary>What follows a word such as "token=" or "Bearer", in addresses, headers and JSON, however often escaped.</summary>
     [GeneratedRegex("""
-        ((?:token|secret|passw(?:or)?d|authorization|signature|api[_-]?key|credential)\w*[\\"']*\s*[=:]\s*|\bbearer\s+)
+        ((?:token|secret|passw(?:or)?d|authorization|signature|credential|(?:api|session|access|auth|private)[_-]?key)\w*
+            (?:[\\"']|%(?:25)*(?:22|27|5C))* \s* (?:[=:]|%(?:25)*3[AD]) \s*
+          | \bbearer(?:\s+|%20))
         (?:(?:bearer|basic|digest)\s+)?
-        (?:\\*"[^"]*"|'[^']*'|[^\s"'&,;]+)
+        (?: (?<escapes>\\*)" .*? (?:(?<!\\)\k<escapes>"|(?=\n)|$)   # a text ends with a quote like its first one
+          | '(?:\\.|[^'\n])*'?
+          | [\[{] (?> (?<escapes>\\*)" .*? (?<!\\)\k<escapes>" | (?<open>[\[{]) | (?<-open>[\]}]) | [^\[\]{}])* [\]}]?
+          | [^\s"'&,;]+)
         """, RegexOptions.IgnoreCase | RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex Secret();
 

@@ -18,6 +18,5 @@ sealed class DebuggerInitializer : IDebuggerInitializer
 
     /// <summary>A country that can't be found out is one that asks.</summary>
     [Guarded(GuardFamily.Platform, Failure = true)]
-    public bool IsDebuggerBlocked() =>
-        !Platform.IsTOSAgreed && (NativeInterface.GetCurrentLocaleID() is not { } country || Platform.IsNeedTargetingAdsAgree(country));
+    public bool IsDebuggerBlocked() => !Platform.IsTOSAgreed && Platform.IsNeedTargetingAdsAgree();
 }

@@ -86,9 +86,10 @@ partial class Platform
 
     /// <summary>
     /// In the European Union and the United Kingdom personal data may be used only with the player's consent. Without a country
-    /// code it is about this device.
+    /// code it is about this device. Whoever is known only by a language, or not at all, may live there and is asked too.
     /// </summary>
     public static bool IsNeedTargetingAdsAgree(string? cc = null) => (cc ?? NativeInterface.GetCurrentLocaleID()) is
+        not [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] or "ZZ" or
         "BE" or "FR" or "IT" or "LU" or "NL" or "DE" or "DK" or "IE" or "GB" or "GR" or "PT" or "ES" or "AT" or "FI" or "SE" or "HU" or
         "CY" or "CZ" or "EE" or "LV" or "LT" or "MT" or "PL" or "SK" or "SI" or "BG" or "RO" or "HR";
 

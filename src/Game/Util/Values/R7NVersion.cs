@@ -5,7 +5,7 @@ namespace Cellora;
 /// <summary>
 /// A version known by its text, by its build number in the store, or by both. Build numbers decide where both versions have one.
 /// </summary>
-readonly record struct R7NVersion : IComparable<R7NVersion>
+readonly struct R7NVersion : IComparable<R7NVersion>, IEquatable<R7NVersion>
 {
     public readonly SemanticVersion? semanticVersion;
     public readonly int? versionCode;
@@ -22,6 +22,10 @@ readonly record struct R7NVersion : IComparable<R7NVersion>
 
     // A text and a build number say nothing about each other: neither version is the older one then.
 
+    public static bool operator ==(R7NVersion left, R7NVersion right) => left.IsComparableTo(right) && left.CompareTo(right) == 0;
+
+    public static bool operator !=(R7NVersion left, R7NVersion right) => !(left == right);
+
     public static bool operator <(R7NVersion left, R7NVersion right) => left.IsComparableTo(right) && left.CompareTo(right) < 0;
 
     public static bool operator >(R7NVersion left, R7NVersion right) => left.IsComparableTo(right) && left.CompareTo(right) > 0;
@@ -36,7 +40,7 @@ readonly record struct R7NVersion : IComparable<R7NVersion>
 
     /// <summary>Ask before <see cref="CompareTo"/>, which has no answer for versions that share nothing.</summary>
     public bool IsComparableTo(R7NVersion other) =>
-        this == other || HasSemanticVersion() && other.HasSemanticVersion() || HasVersionCode() && other.HasVersionCode();
+        Equals(other) || HasSemanticVersion() && other.HasSemanticVersion() || HasVersionCode() && other.HasVersionCode();
 
     [Guarded(GuardFamily.Utility)]
     public int CompareTo(R7NVersion other)
@@ -48,6 +52,13 @@ readonly record struct R7NVersion : IComparable<R7NVersion>
             ? byCode
             : Nullable.Compare(semanticVersion, other.semanticVersion);
     }
+
+    /// <summary>Stricter than the operator, which looks only at what both versions have.</summary>
+    public bool Equals(R7NVersion other) => semanticVersion == other.semanticVersion && versionCode == other.versionCode;
+
+    public override bool Equals(object? obj) => obj is R7NVersion other && Equals(other);
+
+    public override int GetHashCode() => unchecked(semanticVersion.GetHashCode() * 397) ^ (versionCode ?? 0);
 
     public override string ToString() => (semanticVersion, versionCode) switch
     {
