@@ -6,6 +6,7 @@ public class PictureTests : GameTest
     [Fact]
     public void Every_shipped_picture_can_be_drawn()
     {
+        Palette.ShareWithDrawings();
         Scenes.Add(new Camera());
         foreach (var name in Sprites.Names)
             Scenes.Add(new Sprite(name));

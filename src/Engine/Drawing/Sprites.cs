@@ -7,6 +7,7 @@ public static class Sprites
     const int SettleFrames = 15;
 
     static readonly Dictionary<string, SpriteImage?> images = [];
+    static readonly Dictionary<string, Color> colors = new(StringComparer.OrdinalIgnoreCase);
     static float scale;
     static int settling;
 
@@ -28,6 +29,13 @@ public static class Sprites
 
     /// <summary>Registers a drawing made in code. It replaces a file of the same name.</summary>
     public static void AddSvg(string name, string svg) => images[name] = new(name, svg);
+
+    /// <summary>Gives a colour a name that drawings can use: <c>fill="var(--Cream)"</c>.</summary>
+    public static void AddColor(string name, Color color) => colors[name] = color;
+
+    internal static Color FindColor(string name) => colors.TryGetValue(name, out var color)
+        ? color
+        : throw new FormatException($"no colour is named '{name}'; Sprites.AddColor names one");
 
     /// <summary>
     /// After a change of the window's size all pictures are rasterised anew, but only once it has settled: while somebody drags the
@@ -55,6 +63,7 @@ public static class Sprites
     {
         Drop();
         images.Clear();
+        colors.Clear();
         (scale, settling) = (0, 0);
     }
 

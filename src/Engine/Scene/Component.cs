@@ -6,7 +6,7 @@ namespace Cellora.Engine;
 /// Behaviour of a scene object. Hooks run in this order: created (once ever, when the object is first active), enabled, started
 /// (before the first frame hook), frame and late (each frame), disabled, destroyed. A hook that throws ends only itself.
 /// </summary>
-public abstract class Component
+public abstract partial class Component
 {
     bool enabled = true;
 

@@ -6,4 +6,8 @@ sealed class HookState
     public bool Created;
     public bool Enabled;
     public bool Started;
+
+    // How its subscriptions are ended.
+    public Action? WhenDisabled;
+    public Action? WhenDestroyed;
 }

@@ -49,6 +49,7 @@ static class Hooks
         {
             frame.Remove(component);
             late.Remove(component);
+            End(component, ref state.WhenDisabled);
             Call(component, static component => component.OnDisabled());
         }
     }
@@ -57,6 +58,8 @@ static class Hooks
     {
         Settle(component);
         Routines.StopAll(component);
+        End(component, ref component.State.WhenDisabled);
+        End(component, ref component.State.WhenDestroyed);
         if (!component.State.Created)
             return;
         component.State.Created = false; // one of these hooks may destroy it once more
@@ -98,6 +101,14 @@ static class Hooks
     {
         try { hook(component); }
         catch (Exception exception) { Log.Error(component.ToString(), exception); }
+    }
+
+    static void End(Component component, ref Action? subscriptions)
+    {
+        var endings = subscriptions;
+        subscriptions = null;
+        foreach (var end in Delegate.EnumerateInvocationList(endings))
+            Call(component, _ => end());
     }
 
     static void Create(Component component)

@@ -84,6 +84,10 @@ public class Label(string text, Font font) : Element
     /// <summary>The text itself, which may be smaller or larger than its rectangle.</summary>
     public override Rect Bounds => Shown.Grow(font.Outline);
 
+    protected internal override bool Spreads => wraps;
+
+    internal override bool Yields => wraps || fit != Fit.Overflow;
+
     Rect Shown
     {
         get

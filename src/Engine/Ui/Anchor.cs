@@ -25,4 +25,6 @@ public readonly record struct Anchor(Vector2 Min, Vector2 Max)
     public static readonly Anchor FillHeight = new(new(0.5f, 0), new(0.5f, 1));
 
     public static Anchor At(float x, float y) => new(new(x, y), new(x, y));
+
+    internal bool Spans(int axis) => Max[axis] > Min[axis];
 }

@@ -14,10 +14,18 @@ public partial class Element(string name = "") : Graphic(name)
     Vector2 sizeDelta;
     Vector2 size;
 
+    /// <summary>Of anchor and size, the one said last holds: an anchor that spans an area replaces the size from before.</summary>
     public Anchor Anchor
     {
         get => anchor;
-        set { anchor = value; OnResized(); }
+        set
+        {
+            for (var axis = 0; axis < 2; axis++)
+                if (value.Spans(axis) && !anchor.Spans(axis))
+                    (sizeDelta[axis], replaced[axis]) = (Math.Min(sizeDelta[axis], 0), NotReplaced);
+            anchor = value;
+            OnResized();
+        }
     }
 
     /// <summary>The point of this rectangle that is placed, turned and scaled: (0, 0) is its lower left corner.</summary>
@@ -58,19 +66,19 @@ public partial class Element(string name = "") : Graphic(name)
     public Vector2 Size
     {
         get { Settle(); return size; }
-        set => SizeDelta += value - Size;
+        set => (Width, Height) = (value.X, value.Y);
     }
 
     public float Width
     {
         get => Size.X;
-        set => Size = new(value, Size.Y);
+        set => SetOwnSize(0, value);
     }
 
     public float Height
     {
         get => Size.Y;
-        set => Size = new(Size.X, value);
+        set => SetOwnSize(1, value);
     }
 
     /// <summary>How much larger it is than its anchor's area; its own size when the anchor is a point.</summary>
@@ -81,6 +89,9 @@ public partial class Element(string name = "") : Graphic(name)
         {
             if (sizeDelta == value)
                 return;
+            for (var axis = 0; axis < 2; axis++)
+                if (sizeDelta[axis] != value[axis])
+                    replaced[axis] = NotReplaced;
             sizeDelta = value;
             OnResized();
         }
@@ -113,7 +124,8 @@ public partial class Element(string name = "") : Graphic(name)
     public override Rect Bounds => Rect;
 
     /// <summary>The size that its contents ask for; layout groups go by it.</summary>
-    public virtual Vector2 PreferredSize => Size;
+    public virtual Vector2 PreferredSize =>
+        new(anchor.Spans(0) ? 0 : OwnSize(0), anchor.Spans(1) ? 0 : OwnSize(1));
 
     /// <summary>World places of the corners: lower left, upper left, upper right, lower right.</summary>
     public Vector2[] WorldCorners()
@@ -136,6 +148,9 @@ public partial class Element(string name = "") : Graphic(name)
         var area = (Parent as Element)?.Rect ?? default;
         size = area.Size * (anchor.Max - anchor.Min) + sizeDelta;
         var fitted = Adapt(size);
+        for (var axis = 0; axis < 2; axis++)
+            if (fitted[axis] != size[axis])
+                KeepOwnSize(axis);
         sizeDelta += fitted - size;
         size = fitted;
         place = Held(area) + offset;

@@ -8,13 +8,11 @@ public class Image : Element
     string picture = "";
     ImageKind? kind;
     float fill = 1;
-    Vector2 firstSize;
 
     public Image(string picture = "") : base(picture)
     {
         Picture = picture;
         SetNativeSize();
-        firstSize = Size;
     }
 
     /// <summary>The picture's name; empty for none, which draws nothing. Another picture takes the size that is there.</summary>
@@ -50,27 +48,12 @@ public class Image : Element
     /// <summary>Stays as wide for its height as the drawing is, in the middle of its rectangle.</summary>
     public bool KeepAspect { get; set; }
 
-    public override Vector2 PreferredSize => Drawing?.Size ?? Size;
+    public override Vector2 PreferredSize => Drawing?.Size ?? base.PreferredSize;
 
     public void SetNativeSize()
     {
         if (Drawing is not null)
             Size = Drawing.Size;
-    }
-
-    /// <summary>An anchor that spans an area replaces the size that a new picture has from its drawing.</summary>
-    protected override void OnResized()
-    {
-        base.OnResized();
-        var delta = SizeDelta;
-        for (var axis = 0; axis < 2; axis++)
-            if (firstSize[axis] > 0 && Anchor.Max[axis] > Anchor.Min[axis])
-            {
-                if (delta[axis] == firstSize[axis])
-                    delta[axis] = 0;
-                firstSize[axis] = 0;
-            }
-        SizeDelta = delta;
     }
 
     protected internal override void Draw(Painter painter)

@@ -50,6 +50,8 @@ public abstract class LayoutGroup(string name = "") : Element(name)
         }
     }
 
+    protected internal override bool Spreads => !FitsWidth;
+
     /// <summary>Between neighbours, across and down.</summary>
     protected Vector2 Gap
     {
@@ -100,16 +102,23 @@ public abstract class LayoutGroup(string name = "") : Element(name)
     protected override Vector2 Adapt(Vector2 given)
     {
         isArranged &= given == arrangedFor;
-        if (!FitsWidth && !FitsHeight)
+        var (fitsWidth, fitsHeight) = (Fits(0), Fits(1));
+        if (!fitsWidth && !fitsHeight)
             return given;
 
         Arrange();
         foreach (var child in Children)
             child.Touch(); // they were measured before this group had its place
-        var fitted = new Vector2(FitsWidth ? needed.X : given.X, FitsHeight ? needed.Y : given.Y);
+        var fitted = Limit(new(fitsWidth ? needed.X : given.X, fitsHeight ? needed.Y : given.Y));
         isArranged &= fitted == given;
         return fitted;
     }
+
+    /// <summary>For groups that follow their contents only up to some size.</summary>
+    protected virtual Vector2 Limit(Vector2 fitted) => fitted;
+
+    /// <summary>Follows its contents: it was told to, or nobody gives it a size.</summary>
+    internal bool Fits(int axis) => (axis == 0 ? FitsWidth : FitsHeight) || IsUnsized(axis);
 
     protected void Change<T>(ref T field, T value)
     {

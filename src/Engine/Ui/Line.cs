@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Cellora.Engine;
 
-/// <summary>What rows and columns have in common.</summary>
+/// <summary>
+/// What rows and columns have in common. A child keeps its size. One without gets what its contents need; across the line,
+/// groups, wrapping texts and plain elements get all there is. One that <see cref="Element.Grows"/> takes the rest.
+/// </summary>
 public abstract class Line(string name, int along) : LayoutGroup(name)
 {
     public float Spacing
@@ -26,18 +29,15 @@ public abstract class Line(string name, int along) : LayoutGroup(name)
     protected override Vector2 Place(IReadOnlyList<Element> items, Vector2 room)
     {
         var gaps = Spacing * Math.Max(items.Count - 1, 0);
-        Resize(items, 0, ChildWidth, room, gaps); // widths first: the height of a text depends on its width
-        Resize(items, 1, ChildHeight, room, gaps);
-
         var needed = Vector2.Zero;
-        needed[along] = gaps;
-        foreach (var item in items)
-        {
-            needed[along] += item.Size[along];
-            needed[1 - along] = Math.Max(needed[1 - along], item.Size[1 - along]);
-        }
+        for (var axis = 0; axis < 2; axis++) // widths first: the height of a text depends on its width
+            needed[axis] = axis == along ? SizeAlong(items, room[axis] - gaps) + gaps : SizeAcross(items, axis, room[axis]);
 
-        var at = (room - needed) * Side;
+        var taken = gaps;
+        foreach (var item in items)
+            taken += item.Size[along];
+
+        var at = (room - new Vector2(taken)) * Side;
         foreach (var item in items)
         {
             at[1 - along] = (room[1 - along] - item.Size[1 - along]) * Side[1 - along];
@@ -47,17 +47,58 @@ public abstract class Line(string name, int along) : LayoutGroup(name)
         return needed;
     }
 
-    void Resize(IReadOnlyList<Element> items, int axis, ChildSize kind, Vector2 room, float gaps)
+    /// <summary>Answers what the children would like to have together.</summary>
+    float SizeAlong(IReadOnlyList<Element> items, float room)
     {
-        if (kind == ChildSize.Own)
-            return;
-
-        var share = axis == along ? (room[axis] - gaps) / items.Count : room[axis];
+        var (wished, kept, yielding, growing) = (0f, 0f, 0f, 0);
         foreach (var item in items)
         {
-            var size = item.Size;
-            size[axis] = kind == ChildSize.Fill ? Math.Max(share, 0) : item.PreferredSize[axis];
-            item.Size = size;
+            var wish = Wish(item, along);
+            wished += wish;
+            if (Fills(item, along))
+                growing++;
+            else if (GivesWay(item, along))
+                yielding += wish;
+            else
+                kept += wish;
         }
+
+        var granted = room > 0 && yielding > 0 ? Math.Clamp((room - kept) / yielding, 0, 1) : 1;
+        var share = Math.Max(room - kept - yielding, 0) / Math.Max(growing, 1);
+        foreach (var item in items)
+            item.Lay(along, Fills(item, along) ? share : Wish(item, along) * (GivesWay(item, along) ? granted : 1));
+        return wished;
     }
+
+    /// <summary>Answers what the largest child would like to have.</summary>
+    float SizeAcross(IReadOnlyList<Element> items, int axis, float room)
+    {
+        var largest = 0f;
+        foreach (var item in items)
+            largest = Math.Max(largest, Wish(item, axis));
+        if (room <= 0 || Fits(axis))
+            room = largest;
+
+        foreach (var item in items)
+            item.Lay(axis, Fills(item, axis) ? room : GivesWay(item, axis) ? Math.Min(Wish(item, axis), room) : Wish(item, axis));
+        return largest;
+    }
+
+    float Wish(Element item, int axis) => HasOwnSize(item, axis) ? item.OwnSize(axis) : item.PreferredSize[axis];
+
+    bool HasOwnSize(Element item, int axis) => Kind(axis) != ChildSize.Preferred && !item.Anchor.Spans(axis)
+        && item.OwnSize(axis) > 0 && !(item is LayoutGroup group && group.Fits(axis));
+
+    bool Fills(Element item, int axis)
+    {
+        if (Kind(axis) == ChildSize.Fill || item.Anchor.Spans(axis))
+            return true;
+        if (axis == along)
+            return item.Grows;
+        return Kind(axis) == ChildSize.Own && !HasOwnSize(item, axis) && (axis == 0 && item.Spreads || item.PreferredSize[axis] <= 0);
+    }
+
+    bool GivesWay(Element item, int axis) => axis == 0 && item.Yields && !HasOwnSize(item, axis);
+
+    ChildSize Kind(int axis) => axis == 0 ? ChildWidth : ChildHeight;
 }

@@ -6,6 +6,7 @@ sealed class CoreSetup : FolderSetup
     {
         R7NLogger.OnRuntimeMethodLoad();
         Debugger.OnRuntimeMethodLoad();
+        Palette.ShareWithDrawings();
     }
 
     public override void BeforeFirstScene() => InputManager.Ensure();

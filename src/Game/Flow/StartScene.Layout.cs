@@ -8,22 +8,14 @@ partial class StartScene
     Camera camera = null!;
     Label title = null!;
     Label caption = null!;
-    Image tray = null!;
+    Panel tray = null!;
     Grid tools = null!;
     HexButton remove = null!;
     SceneObject upper = null!;
     SceneObject lower = null!;
     PuzzleCtrl board = null!;
 
-    public static SceneObject Layout()
-    {
-        Sprites.AddSvg("tray", $"""
-            <svg xmlns="http://www.w3.org/2000/svg" width="96" height="112" data-frame="40 56 40 40">
-            <rect y="16" width="96" height="96" rx="32" fill="{Palette.Shadow}"/>
-            <rect y="8" width="96" height="96" rx="32" fill="{Palette.Clay}"/><rect width="96" height="96" rx="32" fill="{Palette.Cream}"/></svg>
-            """);
-        return new StartScene().Build();
-    }
+    public static SceneObject Layout() => new StartScene().Build();
 
     SceneObject Build()
     {
@@ -43,7 +35,7 @@ partial class StartScene
                     new Backdrop(),
                     (title = new Label("", Fonts.Title) { Anchor = Anchor.Top, Y = -52, Color = Palette.Cream }),
                     (caption = new Label("", Fonts.Caption) { Anchor = Anchor.Top, Y = -88, Color = Palette.Mist }),
-                    (tray = new Image("tray") { Anchor = Anchor.Bottom, Pivot = new(0.5f, 0), Width = TrayWidth }),
+                    (tray = new Panel { Anchor = Anchor.Bottom, Pivot = new(0.5f, 0), Width = TrayWidth }),
                     (tools = new Grid
                     {
                         Anchor = Anchor.Bottom, Pivot = new(0.5f, 0), Spacing = new(20), FitsWidth = true, FitsHeight = true,

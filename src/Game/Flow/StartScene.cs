@@ -13,7 +13,6 @@ sealed partial class StartScene : Component
     const float WidestCell = 96;
     const float WidestTrayCell = 50;
     const float TrayWidth = 592;
-    const float TraySide = 16;
     const float ToolWidth = 240;
     const float ToolHeight = 84;
     const float SideColumn = 456;
@@ -98,7 +97,7 @@ sealed partial class StartScene : Component
         var room = Math.Clamp((height - Screen.Reference.Y) / 320, 0, 1);
         var (trayHeight, gap) = (float.Lerp(216, 312, room), float.Lerp(24, 40, room));
         var trayBottom = Banner + gap + (IsWide ? 0 : ToolHeight + gap);
-        (tray.Height, tray.Y) = (trayHeight + TraySide, trayBottom - TraySide);
+        (tray.Height, tray.Y) = (trayHeight, trayBottom);
         SizeTools();
         (tools.X, tools.Y) = IsWide ? (SideColumn, trayBottom) : (0, Banner + gap);
         title.X = caption.X = IsWide ? -SideColumn : 0;

@@ -16,13 +16,15 @@ static class SvgValues
         ? float.Parse(text.AsSpan()[..^1], CultureInfo.InvariantCulture) / 100
         : float.Parse(text.Replace("px", ""), CultureInfo.InvariantCulture);
 
-    /// <summary>"#RGB", "#RRGGBB", "#RRGGBBAA", "rgb(r, g, b)" or a name such as "white".</summary>
+    /// <summary>"#RGB", "#RRGGBB", "#RRGGBBAA", "rgb(r, g, b)", a name such as "white", or one of the game's: "var(--Cream)".</summary>
     public static SKColor Colour(string text)
     {
         if (text is ['#', var r, var g, var b])
             text = $"#{r}{r}{g}{g}{b}{b}";
         if (text.StartsWith('#'))
             return Color.Hex(text).ToSkia();
+        if (text.StartsWith("var(--", StringComparison.Ordinal))
+            return Sprites.FindColor(text[6..^1]).ToSkia();
         if (text.StartsWith("rgb(", StringComparison.Ordinal) && Numbers(text[4..^1]) is [var red, var green, var blue])
             return new((byte)red, (byte)green, (byte)blue);
 

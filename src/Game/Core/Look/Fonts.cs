@@ -12,6 +12,9 @@ static class Fonts
     /// <summary>Names, counters and tool buttons.</summary>
     public static readonly Font Name = new(24, 700);
 
+    /// <summary>What a field or a switch is called; toasts.</summary>
+    public static readonly Font Strong = new(24, 600);
+
     public static readonly Font Body = new(24, 500);
 
     public static readonly Font Caption = new(20, 500);

@@ -42,9 +42,25 @@ static class Palette
     public static readonly Color CoralDark = Color.Hex("#7F2214");
     public static readonly Color CoralText = Color.Hex("#B03420");
 
+    /// <summary>The lower side of what is petrol.</summary>
+    public static readonly Color Abyss = Color.Hex("#0A2933");
+
+    // What is disabled or locked, and the text on it: on dark, and on cream.
+    public static readonly Color Idle = Color.Hex("#1F515D");
+    public static readonly Color IdleText = Color.Hex("#A9C9C9");
+    public static readonly Color IdleOnCream = Color.Hex("#DDD1B6");
+    public static readonly Color IdleTextOnCream = Color.Hex("#665639");
+
     /// <summary>Below panels: a solid edge, never a blur.</summary>
     public static readonly Color Shadow = Color.Hex("#061620").Fade(0.35f);
 
     /// <summary>Over everything behind a popup.</summary>
     public static readonly Color Dimming = Color.Hex("#071A24").Fade(0.74f);
+
+    /// <summary>Lets drawings name these colours: <c>fill="var(--Cream)"</c>.</summary>
+    public static void ShareWithDrawings()
+    {
+        foreach (var field in typeof(Palette).GetFields())
+            Sprites.AddColor(field.Name, (Color)field.GetValue(null)!);
+    }
 }

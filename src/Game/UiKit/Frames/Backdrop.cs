@@ -17,21 +17,27 @@ sealed class Backdrop : Element
     /// <summary>Three cells of five are a little lighter or darker than the ground.</summary>
     static readonly (string Color, float Opacity)[] shades = [("#FFFFFF", 0.015f), ("#FFFFFF", 0.03f), ("#000000", 0.05f)];
 
-    Vector2 drawnFor;
+    /// <summary>Every page has a backdrop of the same size; drawing it anew would hold up each change of page.</summary>
+    static SpriteImage? latest;
+
     SpriteImage? picture;
+
+    static Backdrop() => App.Resetting += () => latest = null;
 
     public Backdrop() : base("backdrop") => Anchor = Anchor.Fill;
 
     protected override void Draw(Painter painter)
     {
         var needed = new Vector2(MathF.Ceiling(Width / Step), MathF.Ceiling(Height / Step)) * Step;
-        if (drawnFor != needed)
-        {
-            drawnFor = needed;
-            Sprites.AddSvg("backdrop", Drawing(needed.X, needed.Y));
-            picture = Sprites.Find("backdrop");
-        }
-        painter.Picture(picture!, new(0, needed.Y - Height, Width, Height), Rect, Color);
+        if (picture?.Size != needed)
+            picture = latest = latest?.Size == needed ? latest : Register(needed);
+        painter.Picture(picture, new(0, needed.Y - Height, Width, Height), Rect, Color);
+    }
+
+    static SpriteImage Register(Vector2 size)
+    {
+        Sprites.AddSvg("backdrop", Drawing(size.X, size.Y));
+        return Sprites.Find("backdrop")!;
     }
 
     static string Drawing(float width, float height)

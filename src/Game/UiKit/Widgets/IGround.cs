@@ -1,0 +1,7 @@
+namespace Cellora;
+
+/// <summary>Something that other widgets lie on.</summary>
+interface IGround
+{
+    Surface Surface { get; }
+}

@@ -1,0 +1,22 @@
+namespace Cellora;
+
+/// <summary>A card in a list that reacts as a whole. One that only shows something is not <see cref="Control.Interactable"/>.</summary>
+class ListRow : SoundButton, IGround
+{
+    const float PressedDepth = 4;
+
+    public ListRow()
+    {
+        Height = 96;
+        Add(Body);
+    }
+
+    public Surface Surface { get; set; } = Surface.Row;
+
+    /// <summary>What it shows, from left to right.</summary>
+    public Row Body { get; } = new("body") { Anchor = Anchor.Fill, Padding = new(24, 0, 24, 0), Spacing = 16 };
+
+    protected override void ShowState() => Sink(Body, State == ControlState.Pressed ? PressedDepth : 0);
+
+    protected override void Draw(Painter painter) => Surface.Draw(painter, Rect, Sunk);
+}
