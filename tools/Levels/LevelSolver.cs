@@ -60,7 +60,8 @@ sealed class LevelSolver
         for (var piece = 0; piece < puzzle.Pieces.Length; piece++)
             for (var turn = 0; turn < (puzzle.Rotates && mayTurn ? 6 : 1); turn++)
             {
-                var shape = BlockShape.Turn(BlockShape.Of(puzzle.Pieces[piece], puzzle.Width), mayTurn ? turn : puzzle.TurnOf(piece));
+                var turns = mayTurn ? turn : puzzle.TurnOf(piece);
+                var shape = BlockShape.Turn(BlockShape.Of(puzzle.Pieces[piece], puzzle.Width), turns);
                 foreach (var place in board)
                     if (Cover(shape, place) is not 0 and var cells)
                         found.Add(new(cells, piece));

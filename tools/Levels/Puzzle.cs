@@ -17,8 +17,11 @@ sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, bool Ro
     /// <summary>What the board shows or how it is built.</summary>
     public string Board { get; init; } = "";
 
-    public static Puzzle Of(Data.Level level) =>
-        new(level.width, level.height, level.level, level.blockcount, level.isRotate) { Index = level.index, Turns = level.rotateIndex };
+    public static Puzzle Of(Data.Level level) => new(level.width, level.height, level.level, level.blockcount, level.isRotate)
+    {
+        Index = level.index,
+        Turns = level.rotateIndex,
+    };
 
     /// <summary>How the tray deals a piece.</summary>
     public int TurnOf(int piece) => Turns?[Array.IndexOf(Index, (byte)piece)] ?? 0;

@@ -3,7 +3,7 @@ using Cellora.Data;
 
 namespace Cellora.Levels;
 
-/// <summary>Every locked package can tell how it opens, and one level that is too hard for a player never ends their game.</summary>
+/// <summary>Every locked package can tell how it opens, and one hard level never ends a player's game.</summary>
 static class UnlockCheck
 {
     /// <summary>Stars that open the rotate mode. Before that its packages give none.</summary>
@@ -44,7 +44,8 @@ static class UnlockCheck
             before = reached.Count;
             var played = reached.Where(package => package != stuck).ToArray();
             var stars = played.Sum(package => package.levels.Length);
-            reached.UnionWith(packages.Where(package => (!package.isRotateMode || stars >= RotateStars) && package.unLockCondition switch
+            var offered = packages.Where(package => !package.isRotateMode || stars >= RotateStars);
+            reached.UnionWith(offered.Where(package => package.unLockCondition switch
             {
                 null => true,
                 "star" => stars >= int.Parse(package.unLockTarget!, CultureInfo.InvariantCulture),

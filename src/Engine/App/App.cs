@@ -56,6 +56,7 @@ public static class App
         Clock.Advance(seconds);
         PointerEvents.Dispatch();
         Alerts.TakeBackKey();
+        Preferences.Watch();
         Frames.RunPosted();
         Frames.RunWaits();
         Hooks.RunStarted();

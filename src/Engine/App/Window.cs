@@ -9,9 +9,7 @@ namespace Cellora.Engine;
 /// <summary>The game's window and the loop that runs its frames.</summary>
 public static unsafe partial class Window
 {
-    // The shape of a phone: between these two a layout has all the room it was drawn for.
-    const float Narrowest = 9 / 21f;
-    const float Widest = 640 / 960f;
+    /// <summary>The window opens in the shape of a phone; the player may give it any other.</summary>
     const float Shape = 640 / 1280f;
     const float PartOfDisplay = 0.9f;
     const int IconSize = 128;
@@ -86,7 +84,6 @@ public static unsafe partial class Window
             room = new() { w = 640, h = 960 };
         var height = (int)Math.Min(room.h * PartOfDisplay, room.w / Shape);
         window = WindowSurface.Open(title, (int)(height * Shape), height, out surface);
-        SDL_SetWindowAspectRatio(window, Narrowest, Widest);
         MinSize = MinSize;
         FollowSize();
     }

@@ -4,196 +4,149 @@ using Microsoft.Data.Sqlite;
 namespace Cellora.Engine;
 
 /// <summary>
-/// The preferences on disk: a small database, because a save writes only what changed and is whole or not there at all.
-/// A file that cannot be used is kept, never overwritten, and the game goes on with a fresh one beside it.
+/// The preferences on disk, through all that can happen to them. What is readable is read; a damaged file is kept, never
+/// overwritten; a file that takes nothing now is tried again at every save. Each trouble is told once.
 /// </summary>
-sealed class PreferenceFile : IDisposable
+sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDisposable
 {
     const string FileName = "preferences.db";
     const string SpareName = "preferences-spare.db";
 
-    readonly string path;
-    SqliteConnection connection;
-    SqliteCommand put = null!;
-    SqliteCommand delete = null!;
-    bool hasComplained;
+    static readonly string[] parts = ["", "-wal", "-shm"];
 
-    PreferenceFile(string path, Dictionary<string, object> values)
-    {
-        this.path = path;
-        connection = Connect(values);
-    }
+    string path = Path.Combine(folder, FileName);
+    PreferenceTable? table;
 
-    /// <summary>Fills in what the folder remembers; none when nothing can be stored there.</summary>
-    public static PreferenceFile? Open(string folder, Dictionary<string, object> values)
+    /// <summary>A fresh file has yet to take its place.</summary>
+    bool isDamaged;
+
+    /// <summary>The game began without what the file holds, and must not write its beginner's values over that.</summary>
+    bool isUnread;
+
+    /// <summary>The last attempt to open or to save failed.</summary>
+    public bool IsFailing { get; private set; }
+
+    /// <summary>Fills in what the folder remembers.</summary>
+    public void Read(Dictionary<string, object> values)
     {
-        var path = Path.Combine(folder, FileName);
         try
         {
-            Directory.CreateDirectory(folder);
-            return OpenOrReplace(path, values);
+            Table().Read(values);
         }
-        catch (SqliteException exception) when (IsLocked(exception))
+        catch (SqliteException exception) when (IsLocked(exception) && Path.GetFileName(path) == FileName)
         {
             Log.Error($"Another program locks the preferences {path}: this run uses {SpareName} beside them.");
-            return OpenSpare(Path.Combine(folder, SpareName), values);
+            tell(PreferenceTrouble.Locked);
+            Dispose();
+            path = Path.Combine(folder, SpareName);
+            Read(values);
         }
         catch (Exception exception)
         {
-            Log.Error($"No preferences can be kept in {folder}, this run forgets its own: {exception.Message}");
-            return null;
+            Dispose();
+            Salvage(values, exception);
         }
     }
 
     /// <summary>Stores the changed keys together. False when that has to wait for the next save.</summary>
     public bool Write(Dictionary<string, object> values, HashSet<string> changed)
     {
+        if (isUnread)
+            return false;
         try
         {
-            Store(values, changed);
-            return !(hasComplained = false);
+            if (isDamaged)
+                Replace(values);
+            else
+                Table().Store(values, changed);
+            return !(IsFailing = false);
         }
-        catch (SqliteException exception) when (IsDamaged(exception))
+        catch (Exception exception) when (!isDamaged && IsDamage(exception))
         {
-            return Rewrite(values);
+            isDamaged = true; // while the game ran: all values are in memory, so nothing is lost
+            return Write(values, changed);
         }
         catch (Exception exception)
         {
-            return Complain(exception);
+            Fail(exception);
+            return false;
         }
     }
 
-    public void Dispose() => connection.Dispose();
-
-    static PreferenceFile OpenOrReplace(string path, Dictionary<string, object> values)
+    public void Dispose()
     {
+        table?.Dispose();
+        table = null;
+    }
+
+    PreferenceTable Table()
+    {
+        if (table is null)
+            Directory.CreateDirectory(folder);
+        return table ??= new(path);
+    }
+
+    void Salvage(Dictionary<string, object> values, Exception reason)
+    {
+        values.Clear();
         try
         {
-            return new PreferenceFile(path, values);
+            PreferenceSalvage.Read(path, values);
         }
-        catch (SqliteException exception) when (IsDamaged(exception))
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            SetAside(path, exception);
-            values.Clear();
-            return new PreferenceFile(path, values);
+            Log.Error($"The preferences {path} cannot be read, this run forgets its own: {exception.Message}");
+            isUnread = true;
+            tell(PreferenceTrouble.Unreadable);
+            return;
         }
-    }
 
-    static PreferenceFile? OpenSpare(string path, Dictionary<string, object> values)
-    {
-        try
+        isDamaged = IsDamage(reason);
+        if (!isDamaged)
         {
-            return OpenOrReplace(path, values);
+            Fail(reason);
+            return;
         }
-        catch (Exception exception)
-        {
-            Log.Error($"{path} cannot be used either, this run forgets its preferences: {exception.Message}");
-            return null;
-        }
+        tell(PreferenceTrouble.Damaged);
+        Write(values, []);
     }
 
-    SqliteConnection Connect(Dictionary<string, object> values)
+    /// <summary>The damaged file steps aside only when the fresh one is whole: on a full disk it is all that there is.</summary>
+    void Replace(Dictionary<string, object> values)
     {
-        var settings = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 };
-        var opened = new SqliteConnection(settings.ToString());
-        try
-        {
-            opened.Open();
-            Execute(opened, "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;");
-            Execute(opened, "CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
-            Read(opened, values);
-            put = Command(opened, "INSERT OR REPLACE INTO preferences VALUES ($key, $value)", "$key", "$value");
-            delete = Command(opened, "DELETE FROM preferences WHERE key = $key", "$key");
-            return opened;
-        }
-        catch
-        {
-            opened.Dispose(); // or the file could not be moved
-            throw;
-        }
-    }
+        Dispose();
+        var fresh = path + ".new";
+        Array.ForEach(parts, part => File.Delete(fresh + part));
+        using (var filled = new PreferenceTable(fresh))
+            filled.Store(values, values.Keys);
 
-    static void Read(SqliteConnection from, Dictionary<string, object> values)
-    {
-        using var command = Command(from, "SELECT key, value FROM preferences");
-        using var reader = command.ExecuteReader();
-        while (reader.Read())
-            values[reader.GetString(0)] = reader.GetValue(1) switch
-            {
-                long number => (int)number,
-                double number => (float)number,
-                DBNull => float.NaN, // which the database keeps as nothing
-                var text => text,
-            };
-    }
-
-    /// <summary>Leaves nothing to the garbage collector: a command that still waits for it keeps the file open after the connection.</summary>
-    static void Execute(SqliteConnection on, string text)
-    {
-        using var command = Command(on, text);
-        command.ExecuteNonQuery();
-    }
-
-    static SqliteCommand Command(SqliteConnection on, string text, params ReadOnlySpan<string> parameters)
-    {
-        var command = on.CreateCommand();
-        command.CommandText = text;
-        foreach (var name in parameters)
-            command.Parameters.Add(new SqliteParameter { ParameterName = name });
-        return command;
-    }
-
-    void Store(Dictionary<string, object> values, HashSet<string> changed)
-    {
-        using var transaction = connection.BeginTransaction();
-        (put.Transaction, delete.Transaction) = (transaction, transaction);
-        foreach (var key in changed)
-        {
-            var command = values.TryGetValue(key, out var value) ? put : delete;
-            command.Parameters[0].Value = key;
-            if (command == put)
-                command.Parameters[1].Value = value is float.NaN ? DBNull.Value : value;
-            command.ExecuteNonQuery();
-        }
-        transaction.Commit();
-    }
-
-    /// <summary>The file broke while the game ran. All values are in memory, so nothing is lost.</summary>
-    bool Rewrite(Dictionary<string, object> values)
-    {
-        try
-        {
-            connection.Dispose();
-            SetAside(path, null);
-            connection = Connect([]);
-            Store(values, [.. values.Keys]);
-            return true;
-        }
-        catch (Exception exception)
-        {
-            return Complain(exception);
-        }
-    }
-
-    bool Complain(Exception exception)
-    {
-        if (!hasComplained)
-            Log.Error($"The preferences {path} cannot be saved now, the next save tries again: {exception.Message}");
-        hasComplained = true;
-        return false;
-    }
-
-    static void SetAside(string path, Exception? reason)
-    {
         var kept = $"{path}.damaged-{Clock.UtcNow.ToString("yyyyMMdd-HHmmss-fff", CultureInfo.InvariantCulture)}";
-        foreach (var part in new[] { "", "-wal", "-shm" })
-            if (File.Exists(path + part))
-                File.Move(path + part, kept + part);
-        Log.Error($"The preferences are damaged. They are kept as {kept}, the game starts with fresh ones. {reason?.Message}");
+        Move(path, kept);
+        Move(fresh, path);
+        isDamaged = false;
+        Log.Error($"The preferences were damaged. They are kept as {kept}; {values.Count} values were carried over.");
+    }
+
+    void Fail(Exception exception)
+    {
+        Dispose(); // a file that was opened while it was read-only would stay so
+        if (IsFailing)
+            return;
+        IsFailing = true;
+        Log.Error($"The preferences {path} cannot be saved now, the next save tries again: {exception.Message}");
+        tell(PreferenceTrouble.CannotSave);
+    }
+
+    static void Move(string from, string to)
+    {
+        foreach (var part in parts)
+            if (File.Exists(from + part))
+                File.Move(from + part, to + part);
     }
 
     static bool IsLocked(SqliteException exception) => exception.SqliteErrorCode is 5 or 6;
 
     /// <summary>Not a database, a broken one, or one with other tables.</summary>
-    static bool IsDamaged(SqliteException exception) => exception.SqliteErrorCode is 1 or 11 or 26;
+    static bool IsDamage(Exception exception) =>
+        exception is InvalidDataException or SqliteException { SqliteErrorCode: 1 or 11 or 26 };
 }

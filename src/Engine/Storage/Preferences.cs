@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
 
 namespace Cellora.Engine;
@@ -8,12 +9,18 @@ namespace Cellora.Engine;
 /// </summary>
 public static class Preferences
 {
+    /// <summary>Seconds between two attempts while the file takes nothing.</summary>
+    const float RetrySeconds = 5;
+
     static readonly Lock gate = new();
+    static readonly ConcurrentQueue<PreferenceTrouble> untold = [];
+    static readonly HashSet<PreferenceTrouble> known = [];
     static readonly HashSet<string> unsaved = [];
     static Dictionary<string, object>? values; // read from the file at the first use
     static PreferenceFile? file;
     static string? folder;
     static bool inMemory;
+    static float nextRetry;
 
     public static int GetInt(string key, int fallback = 0) => Find(key) is int number ? number : fallback;
 
@@ -67,6 +74,17 @@ public static class Preferences
             Task.Run(static () => Has("")).Forget();
     }
 
+    /// <summary>Once a frame: tells the player what went wrong, and catches up on failed saves.</summary>
+    internal static void Watch()
+    {
+        while (untold.TryDequeue(out var trouble))
+            Alerts.Show(trouble.Title, trouble.Text).Forget();
+        if (file is not { IsFailing: true } || Clock.UnscaledTime < nextRetry)
+            return;
+        nextRetry = Clock.UnscaledTime + RetrySeconds;
+        Save();
+    }
+
     internal static void Reset() => UseMemory();
 
     static Dictionary<string, object> Values => values ??= Load();
@@ -75,8 +93,14 @@ public static class Preferences
     {
         var loaded = new Dictionary<string, object>();
         if (!inMemory)
-            file = PreferenceFile.Open(folder ?? Device.DataFolder, loaded);
+            (file = new(folder ?? Device.DataFolder, Tell)).Read(loaded);
         return loaded;
+    }
+
+    static void Tell(PreferenceTrouble trouble)
+    {
+        if (known.Add(trouble))
+            untold.Enqueue(trouble);
     }
 
     static object? Find(string key)
@@ -101,7 +125,9 @@ public static class Preferences
         {
             file?.Dispose();
             unsaved.Clear();
-            (file, values, folder, inMemory) = (null, null, path, memory);
+            untold.Clear();
+            known.Clear();
+            (file, values, folder, inMemory, nextRetry) = (null, null, path, memory, 0);
         }
     }
 }

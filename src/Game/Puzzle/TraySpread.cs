@@ -13,7 +13,7 @@ sealed class TraySpread
     const int MeetingCost = 100;
     const int EdgeCost = 30;
 
-    /// <summary>One place of a block. Cells of the tray are bits: those it covers in each turn, and those it keeps free.</summary>
+    /// <summary>One place of a block. Cells are bits: those it covers in each turn, and those it keeps free.</summary>
     sealed record Seat(Point First, UInt128[] Covered, UInt128 Around, int Awkwardness);
 
     readonly Coordinate grid = BlockCoordinate.initCoordinate;
@@ -75,7 +75,7 @@ sealed class TraySpread
         if (!Array.TrueForAll(dealt, grid.Contains))
             return null;
 
-        // A block that hits the tray's edge is pushed from under the pointer; of two good places the more central one looks better.
+        // A block that hits the tray's edge is pushed from under the pointer; a central place looks better.
         var awkwardness = Math.Abs(2 * place.X - grid.width + 1) / 2 + 2 * Math.Abs(2 * place.Y - grid.height + 1);
         var covered = new UInt128[Turns];
         for (var turn = 0; turn < Turns; turn++)

@@ -17,7 +17,7 @@ public class WindowTests : EngineTest
         Assert.Equal(0, Window.Run(script));
         Assert.Equal(
         [
-            "first frame", "held at the lower left", "let go", "back",
+            "first frame", "any shape", "held at the lower left", "let go", "back",
             "paused True", "a frame without a picture", "paused False",
             "paused True", "quit 0",
         ], script.Said);
@@ -46,6 +46,8 @@ public class WindowTests : EngineTest
             {
                 case 1:
                     said.Add("first frame");
+                    if (TakesAnyShape())
+                        said.Add("any shape");
                     Tell(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 3, y = Screen.Height - 5 } });
                     break;
                 case 2:
@@ -69,6 +71,13 @@ public class WindowTests : EngineTest
                     Tell(new() { quit = new() { type = SDL_EventType.SDL_EVENT_QUIT } });
                     break;
             }
+        }
+
+        static unsafe bool TakesAnyShape()
+        {
+            using var windows = SDL_GetWindows()!;
+            float narrowest, widest;
+            return SDL_GetWindowAspectRatio(windows[0], &narrowest, &widest) && (narrowest, widest) == (0, 0);
         }
 
         static unsafe void Tell(SDL_Event item) => SDL_PushEvent(&item);

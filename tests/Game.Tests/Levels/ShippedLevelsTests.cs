@@ -52,7 +52,7 @@ public sealed class ShippedLevelsTests
     }
 
     [Fact]
-    public void The_fallback_holds_the_same_levels() => Assert.Equal(
+    public void The_catalogue_without_a_variant_holds_the_same_levels() => Assert.Equal(
         File.ReadAllBytes(Repository.Find($"resources/data/{Catalogue.FileName}")),
         File.ReadAllBytes(Repository.Find($"resources/data/{Catalogue.FallbackName}")));
 

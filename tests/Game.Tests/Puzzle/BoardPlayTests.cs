@@ -70,7 +70,8 @@ public sealed class BoardPlayTests : BoardTest
         Input.Move(Input.Pointer + new System.Numerics.Vector2(1, 1));
         Step(0.2f);
         Drop();
-        Assert.Equal((place, seen, 1), (Board.boxRootWidgets[2].place, Board.boxRootWidgets[2].Owner.WorldPosition, Board.MoveCount));
+        var block = Board.boxRootWidgets[2];
+        Assert.Equal((place, seen, 1), (block.place, block.Owner.WorldPosition, Board.MoveCount));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -177,7 +178,8 @@ public sealed class BoardPlayTests : BoardTest
         }
         Assert.InRange(tangles, 1, taps / 6); // packed tightly, four taps of ten end so
 
-        bool IsTangled() => Board.boxRootWidgets.Any(static block => block.boxWidgets.Any(static cell => cell.Cover != CellCover.None));
+        bool IsTangled() =>
+            Board.boxRootWidgets.Any(static block => block.boxWidgets.Any(static cell => cell.Cover != CellCover.None));
     }
 
     [Fact]

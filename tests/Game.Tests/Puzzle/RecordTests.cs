@@ -53,6 +53,13 @@ public class RecordTests : GameTest
         Assert.True(record is { locked: false, moveCount: 7, isReplaying: false, playTime: Data.Level.NoBest }, what);
     }
 
+    [Theory, InlineData("\"7\""), InlineData("[7]"), InlineData("""{"a":7}"""), InlineData("1e30")]
+    public void A_member_of_the_wrong_kind_falls_back_alone(string moves)
+    {
+        Preferences.Set("level", $$"""{"locked":false,"moveCount":{{moves}},"isClear":true}""");
+        Assert.True(new Data.Level { key = "level" }.record is { locked: false, moveCount: 999999, isClear: true });
+    }
+
     [Fact]
     public void A_record_that_was_never_read_is_never_overwritten()
     {

@@ -42,7 +42,7 @@ abstract class ContextHolder<T> : ContextHolder where T : class, new()
     {
         try
         {
-            return RecordJsonReader.Read<T>(text) ?? new();
+            return RecordJsonReader.ReadForgiving<T>(text) ?? new();
         }
         catch (Exception broken)
         {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 using System.Text;
 using System.Text.Json;
 
@@ -12,16 +13,19 @@ static class RecordJsonReader
 {
     public static T? Read<T>(string text) where T : class => (T?)Read(text, typeof(T));
 
-    static object? Read(string text, Type type)
+    /// <summary>For a player's progress: a member of the wrong kind keeps its default too, and the others are not lost.</summary>
+    public static T? ReadForgiving<T>(string text) where T : class => (T?)Read(text, typeof(T), forgives: true);
+
+    static object? Read(string text, Type type, bool forgives = false)
     {
         var json = new Utf8JsonReader(Encoding.UTF8.GetBytes(text));
         json.Read();
-        var value = ReadValue(ref json, type);
+        var value = ReadValue(ref json, type, forgives);
         json.Read(); // fails when anything follows the value
         return value;
     }
 
-    static object? ReadValue(ref Utf8JsonReader json, Type type) => json.TokenType switch
+    static object? ReadValue(ref Utf8JsonReader json, Type type, bool forgives = false) => json.TokenType switch
     {
         JsonTokenType.Null => null,
         JsonTokenType.String when type.IsArray => Read(JsonFileSystem.Read(json.GetString()!), type), // a list in its own file
@@ -29,8 +33,10 @@ static class RecordJsonReader
         JsonTokenType.True or JsonTokenType.False => Convert.ChangeType(json.GetBoolean(), type, CultureInfo.InvariantCulture),
         JsonTokenType.Number when type == typeof(float) => json.GetSingle(),
         JsonTokenType.Number => Convert.ChangeType(json.GetDouble(), type, CultureInfo.InvariantCulture),
-        JsonTokenType.StartArray => ReadArray(ref json, type.GetElementType()!),
-        _ => ReadObject(ref json, type),
+        JsonTokenType.StartArray when type.IsArray => ReadArray(ref json, type.GetElementType()!),
+        JsonTokenType.StartObject when !type.IsPrimitive && !type.IsArray && type != typeof(string) =>
+            ReadObject(ref json, type, forgives),
+        _ => throw new InvalidCastException($"{json.TokenType} cannot be read as {type.Name}."),
     };
 
     static Array ReadArray(ref Utf8JsonReader json, Type type)
@@ -44,7 +50,7 @@ static class RecordJsonReader
         return array;
     }
 
-    static object ReadObject(ref Utf8JsonReader json, Type type)
+    static object ReadObject(ref Utf8JsonReader json, Type type, bool forgives)
     {
         var value = Activator.CreateInstance(type)!;
         while (json.Read() && json.TokenType != JsonTokenType.EndObject)
@@ -54,8 +60,24 @@ static class RecordJsonReader
             if (field == null)
                 json.Skip();
             else if (json.TokenType != JsonTokenType.Null)
-                field.SetValue(value, ReadValue(ref json, field.FieldType));
+                ReadMember(ref json, value, field, forgives);
         }
         return value;
+    }
+
+    static void ReadMember(ref Utf8JsonReader json, object owner, FieldInfo field, bool forgives)
+    {
+        var start = json;
+        try
+        {
+            field.SetValue(owner, ReadValue(ref json, field.FieldType));
+        }
+        catch (Exception misfit)
+            when (forgives && misfit is ArgumentException or InvalidCastException or FormatException or OverflowException)
+        {
+            R7NLogger.LogWarning($"{owner.GetType().FullName}.{field.Name} keeps its default: {misfit.Message}");
+            json = start;
+            json.Skip();
+        }
     }
 }

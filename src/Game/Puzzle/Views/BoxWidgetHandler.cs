@@ -156,7 +156,8 @@ sealed partial class BoxWidgetHandler : Component
     {
         if (isShown && dot is null)
             Owner.Add(dot = new Sprite { Z = DotDepth });
-        dot?.Image = isShown ? SpriteCacheHelper.Get(colorName + (Cover == CellCover.None ? TileArt.Dot : TileArt.RingedDot)) : null;
+        var kind = Cover == CellCover.None ? TileArt.Dot : TileArt.RingedDot;
+        dot?.Image = isShown ? SpriteCacheHelper.Get(colorName + kind) : null;
         sprite.Z = !isShown ? 0 : ActiveBlink ? DotDepth - 0.01f : 0.05f; // a veil lies on the dot, a tile under what covers it
     }
 
