@@ -68,7 +68,7 @@ sealed partial class IAPHelper : IStoreListener
         try
         {
             var products = Array.ConvertAll(Catalogue.ShopItems,
-                static item => new StoreProduct(item.id, item.GetProductID(), item.productType, item.name));
+                static item => new StoreProduct(item.id, item.GetProductID(), item.productType, item.name, item.description));
             Service.Initialize(this, IapUtils.GetIapStoreName(), products);
         }
         catch (Exception failure)

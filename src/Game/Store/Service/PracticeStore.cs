@@ -7,7 +7,7 @@ namespace Cellora.Store;
 sealed class PracticeStore : IStoreService
 {
     public const string PriceText = "Free (practice)";
-    public const string Question = "Practice purchase. No money is taken.";
+    const string Question = "Practice purchase. No money is taken.";
 
     readonly PracticeReceipts open = new("practice_store_open");
     readonly PracticeReceipts lasting = new("practice_store_lasting");
@@ -54,7 +54,7 @@ sealed class PracticeStore : IStoreService
 
     async Task Sell(StoreProduct product)
     {
-        if (await Alerts.Show(product.Title, Question, "Take it", "Cancel") != 0)
+        if (await Alerts.Show(product.Title, $"{product.Description}\n{Question}".Trim(), "Take it", "Cancel") != 0)
         {
             listener?.OnPurchaseFailed(product, nameof(Reason.UserCancelled));
             return;

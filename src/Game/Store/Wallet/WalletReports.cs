@@ -12,13 +12,13 @@ static class WalletReports
             AnalyticsHelper.LogItemBuy(gain.Item.id, gain.Count, gain.Total, where, gain.UnitPrice);
         else
             AnalyticsHelper.LogItemEarn(gain.Item.id, gain.Count, gain.Total, where, gain.UnitPrice);
-        SendActionEvent<GainCoinPriceEvent>("AEO_GETC", gain);
+        SendActionEvent<GainCoinPriceEvent>(AEO_Events.GAIN_COIN_PRICE, gain);
     }
 
     public static void LogUse(WalletChange use, string where)
     {
         AnalyticsHelper.LogItemUse(use.Item.id, use.Count, use.Total, where, use.UnitPrice);
-        SendActionEvent<UseCoinPriceEvent>("AEO_USEC", use);
+        SendActionEvent<UseCoinPriceEvent>(AEO_Events.USE_COIN_PRICE, use);
     }
 
     static void SendActionEvent<T>(string key, WalletChange change) where T : CoinPriceEvent

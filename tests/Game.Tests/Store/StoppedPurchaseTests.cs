@@ -1,0 +1,64 @@
+using Cellora.Store;
+
+namespace Cellora.Game.Tests;
+
+public class StoppedPurchaseTests : StoreTest
+{
+    public enum Moment { Paid, FirstRewardTold, Confirming, Confirmed }
+
+    public static MatrixTheoryData<Moment, string, bool> Stops =>
+        new(Enum.GetValues<Moment>(), [ItemIds.BigThanks, ItemIds.AdFree], [true, false]);
+
+    [Theory, MemberData(nameof(Stops))]
+    public void GoodsComeExactlyOnceWhereverTheGameStops(Moment moment, string id, bool wasAsked)
+    {
+        UseDisk();
+        this.StartStore(Store);
+        (string Disk, StoreProduct[] Open)? left = null;
+        void Reach(Moment now) => left ??= now == moment ? (CopyDisk(), [.. Store.Open]) : null;
+        void Sell()
+        {
+            var transaction = Store.Pay(id);
+            Reach(Moment.Paid);
+            Store.Deliver(transaction);
+            Reach(Moment.Confirmed);
+        }
+        Wallet.ItemChangedCallback += (_, _) =>
+        {
+            Wallet.Save(); // the worst that a listener can do between two rewards
+            Reach(Moment.FirstRewardTold);
+        };
+        Store.BeforeConfirming = () => Reach(Moment.Confirming);
+        Store.OnPurchase = _ => Sell();
+        if (wasAsked)
+            Finish(Ledgerwick.Purchase(id));
+        else
+            Sell();
+
+        Store.Open.AddRange(left!.Value.Open);
+        for (var start = 0; start < 2; start++)
+        {
+            Restart(left.Value.Disk, Store);
+            Assert.Equal((1, StartingCoins + Item(id).CountOf(ItemIds.Coin)), (Wallet.GetItemCount(id), Coins));
+            Assert.True(Ledgerwick.IsRich);
+            Assert.Empty(Store.Open);
+        }
+    }
+
+    [Fact]
+    public void ThePracticeStoreDeliversAgainWhatTheGameCouldNotTake()
+    {
+        UseDisk();
+        this.StartStore();
+        var purchase = Ledgerwick.Purchase("coin620");
+        Wallet.Current = null;
+        ExpectError("no wallet");
+        Click("Take it");
+        Assert.False(Finish(purchase).Ok);
+
+        var disk = CopyDisk();
+        Restart(disk, null);
+        Restart(disk, null);
+        Assert.Equal(StartingCoins + 620, Coins);
+    }
+}

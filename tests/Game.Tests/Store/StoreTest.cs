@@ -1,0 +1,42 @@
+using Cellora.Store;
+
+namespace Cellora.Game.Tests;
+
+/// <summary>A test with a scripted store, which can stop the game and start it again.</summary>
+public abstract class StoreTest : GameTest
+{
+    protected const int StartingCoins = 100;
+
+    private protected ScriptedStore Store { get; } = new();
+
+    protected static int Coins => Wallet.GetItemCount(ItemIds.Coin);
+
+    /// <summary>From now on the preferences are a file, as a player's are.</summary>
+    protected static void UseDisk() => Preferences.UseFolder(Path.Combine(Device.DataFolder, "first"));
+
+    /// <summary>What a killed process would leave behind at this moment: a folder with all that was saved, and nothing else.</summary>
+    protected static string CopyDisk()
+    {
+        var copy = Directory.CreateDirectory(Path.Combine(Device.DataFolder, Guid.NewGuid().ToString()));
+        foreach (var file in new DirectoryInfo(Path.Combine(Device.DataFolder, "first")).GetFiles())
+            if (!file.Name.EndsWith("-shm", StringComparison.Ordinal))
+                file.CopyTo(Path.Combine(copy.FullName, file.Name));
+        return copy.FullName;
+    }
+
+    private protected void Restart(string disk, IStoreService? store)
+    {
+        App.Reset();
+        Clock.Wall = Time;
+        Preferences.UseFolder(disk);
+        this.StartStore(store);
+    }
+
+    private protected static void SellIn(string system, StoreType store)
+    {
+        ApplicationUtil.PretendedSystem = system;
+        PlatformContext.ConfigurationTable.storeType = store;
+    }
+
+    private protected static ShopItem Item(string id) => LedgerwickInstance.Instance!.GetShopItemByID(id)!;
+}
