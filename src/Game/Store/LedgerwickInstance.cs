@@ -1,6 +1,8 @@
 namespace Cellora.Store;
 
-/// <summary>The store as a module of the platform: loads catalogue and wallet at once, and connects to the store in the background.</summary>
+/// <summary>
+/// The store as a module of the platform: loads catalogue and wallet at once, and connects to the store in the background.
+/// </summary>
 [Guarded(GuardFamily.Platform)]
 sealed partial class LedgerwickInstance : IModuleContext, IApplicationEventListener
 {

@@ -135,7 +135,8 @@ public class PurchaseTests : StoreTest
         Finish(Ledgerwick.Purchase(Pack));
         Time.Advance(hoursLater * 3600);
         Finish(Ledgerwick.Purchase("coin620"));
-        Assert.Equal([("total_purchase_count", "2"), ("total_purchase_amount", "3"), ("ltv", "3")], events.Properties.TakeLast(3));
+        Assert.Equal([("total_purchase_count", "2"), ("total_purchase_amount", "3"), ("ltv", "3")],
+            events.Properties.TakeLast(3));
 
         Restart(CopyDisk(), Store);
         Assert.Equal((true, isOverADay), (Ledgerwick.IsRich, Ledgerwick.IsRichOver24Hours));

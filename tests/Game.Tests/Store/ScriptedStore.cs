@@ -2,7 +2,9 @@ using Cellora.Store;
 
 namespace Cellora.Game.Tests;
 
-/// <summary>A store that takes money, and answers what the test wants when the test wants it. It outlives a restart of the game.</summary>
+/// <summary>
+/// A store that takes money, and answers what the test wants when the test wants it. It outlives a restart of the game.
+/// </summary>
 sealed class ScriptedStore : IStoreService
 {
     int sold;
@@ -43,7 +45,8 @@ sealed class ScriptedStore : IStoreService
     /// <summary>The player pays; the game hears nothing yet.</summary>
     public StoreProduct Pay(string id, string? googleOrderId = null)
     {
-        var transaction = Products.First(product => product.Id == id) with { TransactionId = $"t{++sold}", GoogleOrderId = googleOrderId };
+        var transaction = Products.First(product => product.Id == id)
+            with { TransactionId = $"t{++sold}", GoogleOrderId = googleOrderId };
         Open.Add(transaction);
         if (transaction.Type != ProductType.Consumable)
             Lasting.Add(transaction);

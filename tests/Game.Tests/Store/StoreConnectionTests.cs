@@ -11,7 +11,8 @@ public class StoreConnectionTests : StoreTest
         Device.IsOnline = false;
         StartPlatform();
         Pass(3);
-        Assert.Equal((StartingCoins, InitStateType.None, "$ 0.99"), (Coins, Ledgerwick.InitState, Item("coin120").GetPriceString()));
+        Assert.Equal((StartingCoins, InitStateType.None), (Coins, Ledgerwick.InitState));
+        Assert.Equal("$ 0.99", Item("coin120").GetPriceString());
 
         Device.IsOnline = true;
         Pass(1.3f);
@@ -86,7 +87,8 @@ public class StoreConnectionTests : StoreTest
         Store.Products = [club];
         Assert.Null(Ledgerwick.GetSubscriptionInfoById(ItemIds.AdFree));
 
-        foreach (var (isExpired, days, held) in new (bool?, int, int)[] { (false, 3, 1), (null, 2, 1), (null, 0, 0), (false, 9, 1), (true, 9, 0) })
+        (bool?, int, int)[] answers = [(false, 3, 1), (null, 2, 1), (null, 0, 0), (false, 9, 1), (true, 9, 0)];
+        foreach (var (isExpired, days, held) in answers)
         {
             Store.Subscription = new(club.Id, isExpired, TimeSpan.FromDays(days));
             Store.Deliver(club);
@@ -99,11 +101,12 @@ public class StoreConnectionTests : StoreTest
     [InlineData("Android", StoreType.GoogleStore, "CHF", 2, "CHF 2")]
     [InlineData("Windows", StoreType.WindowsStore, "CHF", 0, "CHF F. 1,50")]
     [InlineData("Windows", StoreType.WindowsStore, "USD", 0, " Fr. 1,50¤ ")]
-    internal void PricesAreShownByCurrencyAndKeptForTheNextStart(string system, StoreType store, string code, int number, string shown)
+    internal void PricesAreShownByCurrencyAndRemembered(string system, StoreType store, string code, int number, string shown)
     {
         this.StartStore(Store);
         SellIn(system, store);
-        var product = Store.Products[0] with { IsoCurrencyCode = code, LocalizedPrice = number, LocalizedPriceString = " Fr. 1,50¤ " };
+        var product = Store.Products[0]
+            with { IsoCurrencyCode = code, LocalizedPrice = number, LocalizedPriceString = " Fr. 1,50¤ " };
         Store.Products = [product with { Id = "stranger" }, product];
 
         Assert.False(Ledgerwick.UpdateServerPrices());

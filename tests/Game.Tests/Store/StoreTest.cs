@@ -14,7 +14,9 @@ public abstract class StoreTest : GameTest
     /// <summary>From now on the preferences are a file, as a player's are.</summary>
     protected static void UseDisk() => Preferences.UseFolder(Path.Combine(Device.DataFolder, "first"));
 
-    /// <summary>What a killed process would leave behind at this moment: a folder with all that was saved, and nothing else.</summary>
+    /// <summary>
+    /// What a killed process would leave behind at this moment: a folder with all that was saved, and nothing else.
+    /// </summary>
     protected static string CopyDisk()
     {
         var copy = Directory.CreateDirectory(Path.Combine(Device.DataFolder, Guid.NewGuid().ToString()));

@@ -1,6 +1,8 @@
 namespace Cellora.Store;
 
-/// <summary>The arithmetic of holdings. The largest number and all negative ones mean "without limit", so no sum may end there.</summary>
+/// <summary>
+/// The arithmetic of holdings. The largest number and all negative ones mean "without limit", so no sum may end there.
+/// </summary>
 static class Counts
 {
     public const int Unlimited = int.MaxValue;

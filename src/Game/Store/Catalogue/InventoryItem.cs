@@ -1,6 +1,8 @@
 namespace Cellora.Store;
 
-/// <summary>A kind of good. In the catalogue its count is what a new player starts with, in the wallet what the player holds.</summary>
+/// <summary>
+/// A kind of good. In the catalogue its count is what a new player starts with, in the wallet what the player holds.
+/// </summary>
 sealed class InventoryItem
 {
     public string id = "";

@@ -15,7 +15,8 @@ partial class ShopItem
         if (!IsActionPrice())
             return "buy";
         if (part is null)
-            Log.Error($"Action ShopItem \"{id}\" PriceID is mal formrmed \n Valid Format : [ButtonName]@[ObjectName].[MessageName]");
+            Log.Error($"Action ShopItem \"{id}\" PriceID is mal formrmed \n"
+                + " Valid Format : [ButtonName]@[ObjectName].[MessageName]");
         return part ?? "";
     }
 }

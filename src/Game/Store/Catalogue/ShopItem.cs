@@ -66,7 +66,9 @@ sealed partial class ShopItem
 
     /// <summary>The catalogue's price for sums and statistics; none when it is no number.</summary>
     public float? GetPriceNumber() =>
-        float.TryParse(price, NumberStyles.Any, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : null;
+        float.TryParse(price, NumberStyles.Any, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number)
+            ? number
+            : null;
 
     /// <summary>How much of that good one purchase gives.</summary>
     public int CountOf(string itemId) => rewards.Where(reward => reward.itemId == itemId).Sum(reward => reward.count);

@@ -7,11 +7,12 @@ static class AmazonStoreSupport
     public static bool SellsThroughChild(ShopItem item) =>
         ApplicationUtil.IsRuntimeAmazonStore && item.productType == ProductType.Subscription;
 
-    public static void UpdateServerPrice(ShopItem parentProduct, IStoreService store, bool useSymbol, string? childProductID = null)
+    public static void UpdateServerPrice(
+        ShopItem parentProduct, IStoreService store, bool useSymbol, string? childProductID = null)
     {
         var children = ChildrenOf(parentProduct.GetProductID(), childProductID);
         if (children is [var child])
-            parentProduct.SetServerPrice(PriceTexts.Of(store.Products.First(product => product.StoreSpecificId == child), useSymbol));
+            parentProduct.SetServerPrice(PriceTexts.Of(store.Products.First(sold => sold.StoreSpecificId == child), useSymbol));
         else
             R7NLogger.LogWarning($"{parentProduct.id} has no single child to take its price from: {string.Join(',', children)}");
     }
@@ -21,8 +22,8 @@ static class AmazonStoreSupport
         var children = ChildrenOf(parentProductID, childProductID);
         if (children is [var child])
             return LedgerwickInstance.Instance?.GetShopItemByProductID(child);
-        R7NLogger.LogError($"There is not one child id corresponding to the parent id({parentProductID}), so it is not possible to "
-            + $"specify which child product to pay for.\nchildProductIDs: {string.Join(',', children)}");
+        R7NLogger.LogError($"There is not one child id corresponding to the parent id({parentProductID}), so it is not "
+            + $"possible to specify which child product to pay for.\nchildProductIDs: {string.Join(',', children)}");
         return null;
     }
 

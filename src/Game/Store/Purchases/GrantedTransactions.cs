@@ -1,6 +1,8 @@
 namespace Cellora.Store;
 
-/// <summary>The latest transactions whose goods the player has got. A store that missed the confirmation delivers them again.</summary>
+/// <summary>
+/// The latest transactions whose goods the player has got. A store that missed the confirmation delivers them again.
+/// </summary>
 static class GrantedTransactions
 {
     const string Key = "store_granted_transactions";

@@ -111,7 +111,7 @@ partial class IAPHelper
     void CountSale(StoreProduct product, ShopItem item, PurchaseOutput output)
     {
         if (output.IsPlayGrantedReward)
-            R7NLogger.Log($"IAPHelper.ProcessPurchasePendingConsumables Play granted reward - skip payer metrics: {item.productId}");
+            R7NLogger.Log($"IAPHelper.ProcessPurchasePendingConsumables Play granted reward - skip payer metrics: {item.id}");
         else
             SetPurchasedUserProperty(item);
         Service.ReportTransaction(product);

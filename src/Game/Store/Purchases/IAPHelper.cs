@@ -20,7 +20,7 @@ sealed partial class IAPHelper : IStoreListener
     public InitStateType InitState { get; private set; }
 
     static LedgerwickInstance Catalogue =>
-        LedgerwickInstance.Instance ?? throw new InvalidOperationException("The store module has not started: it has no catalogue.");
+        LedgerwickInstance.Instance ?? throw new InvalidOperationException("The store module has not started yet.");
 
     public async Task<InitializationOutput> Initialize()
     {

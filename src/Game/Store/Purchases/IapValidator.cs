@@ -1,6 +1,8 @@
 namespace Cellora.Store;
 
-/// <summary>What must hold before the store is asked. Each check ends in a <see cref="CustomStoreException"/> where it doesn't.</summary>
+/// <summary>
+/// What must hold before the store is asked. Each check ends in a <see cref="CustomStoreException"/> where it doesn't.
+/// </summary>
 static class IapValidator
 {
     public static void ValidateInternetReachability() => Require(Device.IsOnline, Reason.NetworkNotReachable);
@@ -47,7 +49,8 @@ static class IapValidator
     }
 
     public static bool IsStoreTypeWhichCanRestore() =>
-        Ledgerwick.IsPractice || PlatformContext.StoreType is StoreType.GoogleStore or StoreType.AppleStore or StoreType.WindowsStore;
+        Ledgerwick.IsPractice
+        || PlatformContext.StoreType is StoreType.GoogleStore or StoreType.AppleStore or StoreType.WindowsStore;
 
     static void Require(bool condition, Reason otherwise)
     {

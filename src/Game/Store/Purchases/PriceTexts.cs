@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace Cellora.Store;
 
-/// <summary>How a store's price is shown: as the store writes it where our fonts have the sign, else with the currency's code.</summary>
+/// <summary>
+/// How a store's price is shown: as the store writes it where our fonts have the sign, else with the currency's code.
+/// </summary>
 static partial class PriceTexts
 {
     static readonly string[] symbolSupportIsoTable =

@@ -10,7 +10,8 @@ static class PurchaseReports
     const ANALYTICS_TYPE StoreAnalyticsType = ANALYTICS_TYPE.SKERRY | ANALYTICS_TYPE.FIREBASE;
     const int LongestDetail = 64;
 
-    public static void Connected() => AnalyticsHelper.LogEvent("IAPHelper_Initialized", StoreAnalyticsType, StoreConstants.SUCCESS);
+    public static void Connected() =>
+        AnalyticsHelper.LogEvent("IAPHelper_Initialized", StoreAnalyticsType, StoreConstants.SUCCESS);
 
     public static void NotConnected(string reason) =>
         AnalyticsHelper.LogEvent("IAPHelper_Initialized", StoreAnalyticsType, StoreConstants.FAIL, reason);
@@ -23,7 +24,8 @@ static class PurchaseReports
     }
 
     public static void Tried(string productId, ShopItem? item) =>
-        AnalyticsHelper.LogEvent("purchase", StoreAnalyticsType, StoreConstants.TRY, productId, Profile.LastStageName, item?.price ?? "");
+        AnalyticsHelper.LogEvent("purchase", StoreAnalyticsType, StoreConstants.TRY,
+            productId, Profile.LastStageName, item?.price ?? "");
 
     public static void ArrivedUnasked(ShopItem item, PurchaseOutput output)
     {
@@ -35,9 +37,10 @@ static class PurchaseReports
 
     public static void PayerMetricsChanged()
     {
-        AnalyticsHelper.SetUserProperty("total_purchase_count", Platform.TotalPurchaseCount.ToString(CultureInfo.InvariantCulture));
-        AnalyticsHelper.SetUserProperty("total_purchase_amount", Platform.TotalPurchaseAmount.ToString(CultureInfo.InvariantCulture));
-        AnalyticsHelper.SetUserProperty("ltv", Platform.LTV.ToString(CultureInfo.InvariantCulture));
+        var invariant = CultureInfo.InvariantCulture;
+        AnalyticsHelper.SetUserProperty("total_purchase_count", Platform.TotalPurchaseCount.ToString(invariant));
+        AnalyticsHelper.SetUserProperty("total_purchase_amount", Platform.TotalPurchaseAmount.ToString(invariant));
+        AnalyticsHelper.SetUserProperty("ltv", Platform.LTV.ToString(invariant));
     }
 
     static void CountRevenue(ShopItem item)

@@ -34,7 +34,9 @@ static class StorePages
             return $"market://details?id={other ?? bundle}";
         if (ApplicationUtil.IsRuntimeAmazonStore)
             return $"amzn://apps/android?p={bundle}";
-        return ApplicationUtil.IsRuntimeWindowsStore ? $"ms-windows-store://{(reviewPage ? "review" : "pdp")}/?ProductId={storeKey}" : null;
+        return ApplicationUtil.IsRuntimeWindowsStore
+            ? $"ms-windows-store://{(reviewPage ? "review" : "pdp")}/?ProductId={storeKey}"
+            : null;
     }
 
     public static string? SearchLink(string keyword) => PlatformContext.StoreType switch

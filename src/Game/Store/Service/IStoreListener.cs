@@ -1,6 +1,8 @@
 namespace Cellora.Store;
 
-/// <summary>What a store tells the game, always on the main thread. It names failures like the values of <see cref="Reason"/>.</summary>
+/// <summary>
+/// What a store tells the game, always on the main thread. It names failures like the values of <see cref="Reason"/>.
+/// </summary>
 interface IStoreListener
 {
     void OnInitialized();

@@ -1,6 +1,8 @@
 namespace Cellora.Store;
 
-/// <summary>Transactions that the practice store remembers in a preference: a line for each, with its id and the product's.</summary>
+/// <summary>
+/// Transactions that the practice store remembers in a preference: a line for each, with its id and the product's.
+/// </summary>
 sealed class PracticeReceipts(string key)
 {
     string[] Lines

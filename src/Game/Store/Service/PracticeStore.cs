@@ -1,8 +1,8 @@
 namespace Cellora.Store;
 
 /// <summary>
-/// The store of a desktop. It takes no money and says so; in all else it behaves like a real one, so the game's side of a purchase
-/// is the same everywhere.
+/// The store of a desktop. It takes no money and says so; in all else it behaves like a real one, so the game's side of
+/// a purchase is the same everywhere.
 /// </summary>
 sealed class PracticeStore : IStoreService
 {

@@ -11,7 +11,8 @@ static class StoreCryptoUtility
     const int IV_SIZE = 16;
 
     /// <summary>None on a device without an id. Neither the id nor the key may ever be logged.</summary>
-    public static byte[]? GetDeviceSpecificKey() => Profile.VID is { Length: > 0 } id ? SHA256.HashData(Encoding.UTF8.GetBytes(id)) : null;
+    public static byte[]? GetDeviceSpecificKey() =>
+        Profile.VID is { Length: > 0 } id ? SHA256.HashData(Encoding.UTF8.GetBytes(id)) : null;
 
     public static string? Encrypt(string? plainText)
     {

@@ -76,7 +76,7 @@ partial class WalletInstance
             Log.Warning("Error loading wallet_inventory");
         foreach (var pair in list?.Chunk(2) ?? [])
         {
-            var count = pair.ElementAtOrDefault(1) ?? throw new FormatException($"The wallet's list has no count for '{pair[0]}'.");
+            var count = pair.ElementAtOrDefault(1) ?? throw new FormatException($"The wallet has no count for '{pair[0]}'.");
             SetCount(pair[0] as string, Convert.ToInt32(count, CultureInfo.InvariantCulture), ignoreChangedEvent);
         }
         Wallet.FireLoadingDoneEvent();

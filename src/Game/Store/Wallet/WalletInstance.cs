@@ -106,7 +106,7 @@ sealed partial class WalletInstance(LedgerwickInstance catalogue)
     static bool IsRefused(string id, int count)
     {
         if (count < 0)
-            Log.Error(FormattableString.Invariant($"Wallet Error : [{id}] is neither gained nor used by a negative count ({count})"));
+            Log.Error(FormattableString.Invariant($"Wallet Error : [{id}] is not changed by a negative count ({count})"));
         return count < 0;
     }
 }

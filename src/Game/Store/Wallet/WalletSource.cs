@@ -1,6 +1,8 @@
 namespace Cellora.Store;
 
-/// <summary>The sources of a change that mean something to the wallet. Any other text names a place where goods are free.</summary>
+/// <summary>
+/// The sources of a change that mean something to the wallet. Any other text names a place where goods are free.
+/// </summary>
 static class WalletSource
 {
     public const string Iap = "iap";
