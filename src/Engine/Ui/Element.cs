@@ -14,7 +14,9 @@ public partial class Element(string name = "") : Graphic(name)
     Vector2 sizeDelta;
     Vector2 size;
 
-    /// <summary>Of anchor and size, the one said last holds: an anchor that spans an area replaces the size from before.</summary>
+    /// <summary>
+    /// Of anchor and size, the one said last holds: an anchor that spans an area replaces the size from before.
+    /// </summary>
     public Anchor Anchor
     {
         get => anchor;

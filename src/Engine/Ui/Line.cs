@@ -95,7 +95,8 @@ public abstract class Line(string name, int along) : LayoutGroup(name)
             return true;
         if (axis == along)
             return item.Grows;
-        return Kind(axis) == ChildSize.Own && !HasOwnSize(item, axis) && (axis == 0 && item.Spreads || item.PreferredSize[axis] <= 0);
+        return Kind(axis) == ChildSize.Own && !HasOwnSize(item, axis)
+            && (axis == 0 && item.Spreads || item.PreferredSize[axis] <= 0);
     }
 
     bool GivesWay(Element item, int axis) => axis == 0 && item.Yields && !HasOwnSize(item, axis);

@@ -25,8 +25,12 @@ static class ButtonSamples
                 new HexButton(ButtonLook.Bare, "icon_copy", 68)),
             new Panel
             {
-                Line(new SmallButton(ButtonLook.Petrol, "View"), new SmallButton(ButtonLook.Amber, "Pending") { Interactable = false }),
-                Line(new SmallButton(ButtonLook.Quiet, "Decline", "icon_close"), new SmallButton(ButtonLook.QuietLoss, "Leave", "icon_leave")),
+                Line(
+                    new SmallButton(ButtonLook.Petrol, "View"),
+                    new SmallButton(ButtonLook.Amber, "Pending") { Interactable = false }),
+                Line(
+                    new SmallButton(ButtonLook.Quiet, "Decline", "icon_close"),
+                    new SmallButton(ButtonLook.QuietLoss, "Leave", "icon_leave")),
                 Line(new HexSwitch { IsOn = true }, new HexSwitch(), new HexSwitch { Interactable = false }),
             },
         },

@@ -32,12 +32,16 @@ sealed class PopupFrameSample
                 new Row
                 {
                     Spacing = 8, ChildWidth = ChildSize.Fill,
-                    With = { new SwitchRow("Music", "icon_music", "icon_music_off"), new SwitchRow("Sound", "icon_sound") { IsOn = true } },
+                    With =
+                    {
+                        new SwitchRow("Music", "icon_music", "icon_music_off"),
+                        new SwitchRow("Sound", "icon_sound", "icon_sound_off") { IsOn = true },
+                    },
                 },
                 new SwitchRow("Even levels only", "icon_season") { Switched = OnSwitchEven },
                 (search = new TextBox("Find a level") { Accepts = char.IsAsciiDigit }),
                 (list = new(() => new(), (row, level) => row.Show(level)) { Height = 480, RowHeight = 72, Spacing = 8 }),
-                new SmallButton(ButtonLook.Quiet, "To the end", "icon_next") { Clicked = () => list.ScrollTo(list.Items.Count - 1) },
+                new SmallButton(ButtonLook.Quiet, "To the end") { Clicked = () => list.ScrollTo(list.Items.Count - 1) },
             },
         },
     };
@@ -48,7 +52,8 @@ sealed class PopupFrameSample
         ShowLevels();
     }
 
-    void ShowLevels() => list.Items = [.. levels.Where(level => (!evenOnly || level % 2 == 0) && $"{level}".Contains(search.Text))];
+    void ShowLevels() =>
+        list.Items = [.. levels.Where(level => (!evenOnly || level % 2 == 0) && $"{level}".Contains(search.Text))];
 
     sealed class LevelRow : ListRow
     {

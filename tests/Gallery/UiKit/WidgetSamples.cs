@@ -11,7 +11,11 @@ static class WidgetSamples
         {
             new Tabs(("Players", "icon_player"), ("Teams", "icon_team"), ("Friends", "icon_heart")),
             new SubTabs(("My country", "icon_pin"), ("World", "icon_globe")),
-            new Row { Spacing = 16, With = { new TextBox("Team name") { Grows = true }, new HexButton(ButtonLook.Amber, "icon_search", 80) } },
+            new Row
+            {
+                Spacing = 16,
+                With = { new TextBox("Team name") { Grows = true }, new HexButton(ButtonLook.Amber, "icon_search", 80) },
+            },
             new ScrollColumn { Body = { Package(), LockedPackage(), OwnRank(), new ProgressBar { Value = 0.45f }, Rewards() } },
         },
     };

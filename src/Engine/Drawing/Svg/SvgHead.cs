@@ -13,6 +13,8 @@ readonly record struct SvgHead(Vector2 Size, Rect Middle, SKRect View)
         xml.MoveToContent();
         var view = SvgValues.Numbers(xml.GetAttribute("viewBox")) is [var x, var y, var w, var h] ? SKRect.Create(x, y, w, h) : default;
         var size = new Vector2(Length(xml.GetAttribute("width"), view.Width), Length(xml.GetAttribute("height"), view.Height));
+        if (size.X <= 0 || size.Y <= 0)
+            throw new FormatException("<svg> has no size; give it a viewBox, or a width and a height that are not in percent");
         var middle = SvgValues.Numbers(xml.GetAttribute("data-frame")) switch
         {
             [var all] => new(all, all, size.X - 2 * all, size.Y - 2 * all),

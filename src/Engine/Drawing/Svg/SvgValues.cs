@@ -16,7 +16,9 @@ static class SvgValues
         ? float.Parse(text.AsSpan()[..^1], CultureInfo.InvariantCulture) / 100
         : float.Parse(text.Replace("px", ""), CultureInfo.InvariantCulture);
 
-    /// <summary>"#RGB", "#RRGGBB", "#RRGGBBAA", "rgb(r, g, b)", a name such as "white", or one of the game's: "var(--Cream)".</summary>
+    /// <summary>
+    /// "#RGB", "#RRGGBB", "#RRGGBBAA", "rgb(r, g, b)", a name such as "white", or one of the game's: "var(--Cream)".
+    /// </summary>
     public static SKColor Colour(string text)
     {
         if (text is ['#', var r, var g, var b])

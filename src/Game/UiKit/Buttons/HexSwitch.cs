@@ -58,12 +58,13 @@ class HexSwitch : Toggle
     {
         var ground = Interactable ? Color.Lerp(Palette.Clay, Palette.Lagoon, slid) : Palette.IdleOnCream;
         var width = State == ControlState.Pressed ? PressedKnob : Knob;
-        var place = Rect.Around(TrackCentre + new Vector2(float.Lerp(-Travel, Travel, slid), 0), new(width, width / HexOutline.Regular));
+        var centre = TrackCentre + new Vector2(float.Lerp(-Travel, Travel, slid), 0);
+        var place = Rect.Around(centre, new(width, width / HexOutline.Regular));
         track.Draw(painter, Rect.Around(TrackCentre, TrackSize), ground);
         if (Interactable)
             knob.Draw(painter, place with { Y = place.Y - 3 }, Color.Black.Fade(0.25f));
         knob.Draw(painter, place, Interactable ? Color.White : idleKnob);
         if (slid > 0 && check is not null)
-            painter.Picture(check, Rect.Around(place.Center, new(Check)), (Interactable ? Palette.Lagoon : Palette.Clay).Fade(slid));
+            painter.Picture(check, Rect.Around(centre, new(Check)), (Interactable ? Palette.Lagoon : Palette.Clay).Fade(slid));
     }
 }

@@ -13,9 +13,9 @@ class Tabs : Row
     {
         this.raised = raised;
         (Padding, ChildWidth, ChildHeight) = (new(7, 9, 7, 5), ChildSize.Fill, ChildSize.Fill);
-        buttons = [.. tabs.Select((tab, index) => new HexButton(raised, tab.Text, tab.Icon) { Font = font, Clicked = () => Choose(index) })];
-        foreach (var button in buttons)
-            Add(button);
+        buttons = new HexButton[tabs.Length];
+        foreach (var (index, (text, icon)) in tabs.Index())
+            Add(buttons[index] = new HexButton(raised, text, icon) { Font = font, Clicked = () => Choose(index) });
         Selected = 0;
     }
 

@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>A linen ground within a panel, with its children side by side. With a height of 0 it is as high as they are.</summary>
+/// <summary>
+/// A linen ground within a panel, with its children side by side. With a height of 0 it is as high as they are.
+/// </summary>
 class Field : Row, IGround
 {
     public const float Tall = 72;

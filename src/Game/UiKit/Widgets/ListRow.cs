@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>A card in a list that reacts as a whole. One that only shows something is not <see cref="Control.Interactable"/>.</summary>
+/// <summary>
+/// A card in a list that reacts as a whole. One that only shows something is not <see cref="Control.Interactable"/>.
+/// </summary>
 class ListRow : SoundButton, IGround
 {
     const float PressedDepth = 4;

@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>A plain fill: a strip, a line, a dimming, or with a radius a rounded ground. It does not arrange its children.</summary>
+/// <summary>
+/// A plain fill: a strip, a line, a dimming, or with a radius a rounded ground. It does not arrange its children.
+/// </summary>
 sealed class Plate : Element, IGround
 {
     public Plate(Color color, float radius = 0) => (Color, Radius) = (color, radius);

@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>How far something has come: petrol and thin on cream, amber on the night. The numbers belong beside it, in words.</summary>
+/// <summary>
+/// How far something has come: petrol and thin on cream, amber on the night. The numbers belong beside it, in words.
+/// </summary>
 sealed class ProgressBar : Element
 {
     const float OnCream = 12;

@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>Stands in the place of a list that is empty, locked, loading or out of reach. A button may be added below its text.</summary>
+/// <summary>
+/// Stands in the place of a list that is empty, locked, loading or out of reach. A button may be added below its text.
+/// </summary>
 sealed class StateView : Column
 {
     readonly Plate plate;

@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>How a rounded rectangle is painted. One with a <see cref="Depth"/> stands on its side and casts a solid shadow.</summary>
+/// <summary>
+/// How a rounded rectangle is painted. One with a <see cref="Depth"/> stands on its side and casts a solid shadow.
+/// </summary>
 readonly record struct Surface(Color Face, float Radius, Color Side = default, float Depth = 0, Color Ring = default)
 {
     public static readonly Surface Panel = new(Palette.Cream, 32, Palette.Clay, 8);
@@ -22,7 +24,9 @@ readonly record struct Surface(Color Face, float Radius, Color Side = default, f
 
     bool IsCream => Face is { A: > 0.5f, R: > 0.7f, G: > 0.7f };
 
-    /// <summary>Whether something lies on a light ground. Widgets choose their colours by it, so no layout has to tell them.</summary>
+    /// <summary>
+    /// Whether something lies on a light ground. Widgets choose their colours by it, so no layout has to tell them.
+    /// </summary>
     public static bool IsCreamBelow(SceneObject thing)
     {
         for (var above = thing.Parent; above is not null; above = above.Parent)

@@ -5,7 +5,8 @@ sealed class TextBox : TextField
 {
     static readonly Surface dark = new(Palette.Ink.Fade(0.55f), 16);
 
-    public TextBox(string placeholder = "") : base(Fonts.Body, placeholder) => (Height, Padding) = (Field.Tall, new(24, 12, 24, 12));
+    public TextBox(string placeholder = "") : base(Fonts.Body, placeholder) =>
+        (Height, Padding) = (Field.Tall, new(24, 12, 24, 12));
 
     protected override void Draw(Painter painter)
     {
