@@ -21,6 +21,7 @@ public static class App
     public static OrderedEvent<int> Quitting { get; } = new("Quit listener");
 
     /// <summary>Forgets everything that static members keep, so that each test starts like a fresh process.</summary>
+    [field: OutlivesReset]
     public static event Action? Resetting;
 
     public static bool IsPaused { get; private set; }
@@ -34,6 +35,7 @@ public static class App
     /// <summary>Nothing stirs. Whoever thinks about a move needs no sixty equal pictures a second.</summary>
     public static bool IsCalm => Clock.UnscaledTime - lastStir > Calm;
 
+    [OutlivesReset]
     public static string Name { get; internal set; } = "Cellora";
 
     /// <summary>Runs the phases of the start, up to the first scene.</summary>

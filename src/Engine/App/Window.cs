@@ -7,6 +7,7 @@ using static SDL.SDL3;
 namespace Cellora.Engine;
 
 /// <summary>The game's window and the loop that runs its frames.</summary>
+[OutlivesReset]
 public static unsafe partial class Window
 {
     /// <summary>The window opens in the shape of a phone; the player may give it any other.</summary>

@@ -18,6 +18,7 @@ static class Renderer
 
     // Where everything stands and how it is coloured, as a number: another one means that something moves.
     static HashCode look;
+    [OutlivesReset]
     static int lastLook;
 
     /// <summary>Where the window wants its next picture; nothing is drawn without one.</summary>

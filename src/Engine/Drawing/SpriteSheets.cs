@@ -16,6 +16,7 @@ static class SpriteSheets
 
     static readonly List<SpriteSheet> sheets = [];
     static readonly List<SpriteRaster> newcomers = [];
+    [OutlivesReset]
     static int room = Plenty;
     static bool isAnew;
 

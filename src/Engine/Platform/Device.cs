@@ -16,6 +16,7 @@ public static partial class Device
     static string clipboard = "";
     static bool? isOnline;
     static bool? hasNetwork;
+    [OutlivesReset]
     static bool isWatching;
 
     /// <summary>Where this player's files live. The environment variable gives a second copy of the game its own place.</summary>

@@ -11,6 +11,7 @@ static class Cloning
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    [OutlivesReset]
     static readonly Dictionary<Type, FieldInfo[]> fields = [];
 
     public static SceneObject Copy(SceneObject source)

@@ -6,6 +6,7 @@ namespace Cellora.Engine;
 /// <summary>Which hooks a class really has, so that a frame visits only components with something to do.</summary>
 sealed record HookKinds(bool Frame, bool Late)
 {
+    [OutlivesReset]
     static readonly ConcurrentDictionary<Type, HookKinds> known = new();
 
     public static HookKinds Of(Component component) =>

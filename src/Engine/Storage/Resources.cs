@@ -4,6 +4,7 @@ namespace Cellora.Engine;
 /// The files that ship with the game, by their name below the folder "resources" and without ending: "texts/en". Other dots belong
 /// to the name ("game.configuration"). Only what lies in the folder has a name, so no name leads out of it.
 /// </summary>
+[OutlivesReset]
 public static class Resources
 {
     static readonly Lock gate = new();

@@ -9,6 +9,7 @@ namespace Cellora.Engine;
 /// Finds the typeface for every character: the game's own where it has the glyph, else one that is installed on this system.
 /// Nothing is opened before a text needs it.
 /// </summary>
+[OutlivesReset]
 static class Typefaces
 {
     /// <summary>Of the game's own font, as parts of its size. Other typefaces keep to them, so that lines never jump.</summary>

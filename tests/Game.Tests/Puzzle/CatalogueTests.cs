@@ -6,7 +6,6 @@ public sealed class CatalogueTests : GameTest
 {
     readonly string folder = Directory.CreateTempSubdirectory("cellora").FullName;
     readonly string resources = Resources.Folder;
-    readonly string texts = JsonFileSystem.Folder;
 
     public CatalogueTests() => (Resources.Folder, JsonFileSystem.Folder) = (folder, folder);
 
@@ -85,7 +84,7 @@ public sealed class CatalogueTests : GameTest
     public override void Dispose()
     {
         base.Dispose();
-        (Resources.Folder, JsonFileSystem.Folder) = (resources, texts);
+        Resources.Folder = resources;
         Directory.Delete(folder, true);
     }
 

@@ -6,7 +6,6 @@ namespace Cellora.Game.Tests;
 public abstract class PackageFolderTest : GameTest
 {
     readonly DirectoryInfo project = Directory.CreateTempSubdirectory("cellora-");
-    readonly string texts = JsonFileSystem.Folder;
 
     protected PackageFolderTest()
     {
@@ -24,7 +23,6 @@ public abstract class PackageFolderTest : GameTest
 
     public override void Dispose()
     {
-        JsonFileSystem.Folder = texts;
         project.Delete(recursive: true);
         base.Dispose();
     }

@@ -26,6 +26,7 @@ static class Json
     };
 
     /// <summary>Reads what may be any value as a text, a long, a double, a truth value, or a map or list of those.</summary>
+    [OutlivesReset]
     public static JsonSerializerOptions Plain => field ??= With(new PlainJsonConverter());
 
     /// <summary>The game's settings with converters that go before its own. Keep the result: it remembers the types it met.</summary>

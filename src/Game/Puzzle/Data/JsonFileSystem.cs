@@ -6,8 +6,12 @@ namespace Cellora;
 [Guarded]
 static class JsonFileSystem
 {
+    const string UsualFolder = "Assets/Data/text";
+
+    static JsonFileSystem() => App.Resetting += () => Folder = UsualFolder;
+
     /// <summary>Where the source files of all data variants lie; by default in the project in which a tool runs.</summary>
-    public static string Folder { get; set; } = Path.Combine("Assets", "Data", "text");
+    public static string Folder { get; set; } = UsualFolder;
 
     /// <summary>The record's text, empty when there is none.</summary>
     public static string LoadContext(string key) => Preferences.GetText(key);

@@ -30,6 +30,8 @@ sealed class BoardWidgetHandler : Component
     /// <summary>The decoy that the level editor is painting; -1 for none.</summary>
     public static int FakeCursor { get; set; } = -1;
 
+    static BoardWidgetHandler() => App.Resetting += () => FakeCursor = -1;
+
     /// <summary>The template "widgets/BoardWidget".</summary>
     public static SceneObject Layout()
     {

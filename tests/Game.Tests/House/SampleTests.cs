@@ -1,0 +1,18 @@
+namespace Cellora.Game.Tests;
+
+public sealed class SampleTests : GameTest
+{
+    /// <summary>A tall window and a wide one, both at half the scale: that draws four times as fast and lays out the same.</summary>
+    public static MatrixTheoryData<string, string> Cases => new(Samples.Names, ["tall", "wide"]);
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void Every_sample_opens_and_is_drawn_without_an_error(string sample, string window)
+    {
+        var (width, height) = window == "tall" ? (320, 640) : (750, 480);
+        Screen.Resize(width, height);
+        OpenSample(sample);
+        using var photo = Photo.Take();
+        Assert.Contains(Scenes.FindAll<Graphic>(), static graphic => graphic is not (Canvas or Backdrop));
+    }
+}
