@@ -22,7 +22,7 @@ static class RuntimeGeneratedInitializer
 {
     static readonly FolderSetup[] folders =
     [
-        new CoreSetup(), new PlatformSetup(),
+        new CoreSetup(), new UtilSetup(), new PlatformSetup(),
         new NetSetup(), new ScreensSetup(), new UiKitSetup(), new PuzzleSetup(),
         new AnalyticsSetup(), new StoreSetup(), new AdsSetup(), new AccountSetup(), new CloudSaveSetup(), new ConsentSetup(),
         new ServicesSetup(), new TeamsSetup(),

@@ -15,6 +15,7 @@ public static partial class Device
 
     static string clipboard = "";
     static bool? isOnline;
+    [OutlivesReset]
     static bool? hasNetwork;
     [OutlivesReset]
     static bool isWatching;

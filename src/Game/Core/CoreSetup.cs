@@ -9,7 +9,5 @@ sealed class CoreSetup : FolderSetup
         Palette.ShareWithDrawings();
     }
 
-    public override void BeforeFirstScene() => InputManager.Ensure();
-
     public override void AfterFirstScene() => R7NTime.CreateSceneObject();
 }

@@ -1,0 +1,6 @@
+namespace Cellora;
+
+sealed class UtilSetup : FolderSetup
+{
+    public override void BeforeFirstScene() => InputManager.Ensure();
+}
