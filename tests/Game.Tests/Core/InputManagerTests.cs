@@ -8,7 +8,7 @@ public sealed class InputManagerTests : GameTest
 
     public InputManagerTests()
     {
-        new CoreSetup().BeforeFirstScene();
+        new UtilSetup().BeforeFirstScene();
         InputManager.onMouseDown += at => heard.Add($"down {at.X}");
         InputManager.onMousePress += at => heard.Add($"press {at.X}");
         InputManager.onMouseDrag += at => heard.Add($"drag {at.X}");

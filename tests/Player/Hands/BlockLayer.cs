@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Cellora.Playing;
+
+/// <summary>Lays blocks. It looks up in the board where things are and where they belong, but only the mouse touches them.</summary>
+sealed class BlockLayer(Mouse mouse, PuzzleCtrl board)
+{
+    const int Turns = 6;
+
+    /// <summary>Lays all blocks that don't lie on their places yet.</summary>
+    public async Task Solve()
+    {
+        var isCleared = false;
+        void Clear(float seconds, int moves) => isCleared = true;
+        board.onPuzzleClear += Clear;
+        for (var piece = 0; !isCleared && piece < board.boxHintRootWidgets.Count; piece++)
+            if (!IsLaid(piece))
+                await Lay(piece, () => isCleared);
+        await Patience.Until(() => isCleared, "the clear");
+        board.onPuzzleClear -= Clear;
+    }
+
+    /// <summary>The board may say what it will: the window has to show it too.</summary>
+    public async Task LayAndLook(int piece)
+    {
+        var cell = ToScreen(board.boxHintRootWidgets[piece].boxWidgets[0].Owner);
+        var bare = await mouse.ColorAt(cell);
+        await Lay(piece, static () => false);
+        await AtRest(board.boxRootWidgets[piece]);
+        if (await mouse.ColorAt(cell) == bare)
+            throw new InvalidOperationException($"Block {piece} was laid, but the window still shows {bare} there.");
+    }
+
+    /// <summary>Drags a block to its place, after turning it if need be. After the last one the board may be gone at once.</summary>
+    async Task Lay(int piece, Func<bool> isCleared)
+    {
+        var (block, outline) = (board.boxRootWidgets[piece], board.boxHintRootWidgets[piece]);
+        for (var taps = 0; !IsTurnedLike(block, outline); taps++)
+        {
+            if (taps == Turns)
+                throw new InvalidOperationException($"Block {piece} has no turn that fits.");
+            await Reach(block);
+            await mouse.Click();
+        }
+
+        await mouse.MoveTo(ToScreen(outline.Owner) - await Take(block, piece));
+        await mouse.Release();
+        await Patience.Until(() => isCleared() || IsLaid(piece), $"block {piece} on its place");
+    }
+
+    /// <summary>Takes a block and tells the way from the pointer to it, once it has grown into the hand.</summary>
+    async Task<Vector2> Take(BoxRootWidgetHandler block, int piece)
+    {
+        await Reach(block);
+        await mouse.Press();
+        await mouse.MoveTo(Input.Pointer + new Vector2(0, Screen.Height / 12f));
+        Vector2 Way() => ToScreen(block.Owner) - Input.Pointer;
+        await Patience.Until(Patience.IsStill<Vector2>(() => block.Owner.Parent == board.clickObject ? Way() : null), $"block {piece} in the hand");
+        return Way();
+    }
+
+    async Task Reach(BoxRootWidgetHandler block)
+    {
+        await AtRest(block);
+        await mouse.MoveTo(Grip(block));
+    }
+
+    Task AtRest(BoxRootWidgetHandler block) =>
+        Patience.Until(Patience.IsStill<Vector2>(() => block.isPermitClick && TakesTouches ? Grip(block) : null), "a block that can be taken");
+
+    bool TakesTouches => !ScreenLock.IsLock || board.isTutorial;
+
+    bool IsLaid(int piece) => board.boxRootWidgets[piece] is { isSet: true } block && block.place == board.boxHintRootWidgets[piece].points[0];
+
+    static bool IsTurnedLike(BoxRootWidgetHandler block, BoxRootWidgetHandler outline) =>
+        block.points.Select(cell => Coordinate.Move(cell, block.points[0], outline.points[0])).SequenceEqual(outline.points);
+
+    /// <summary>The cell that lies farthest from all other blocks: in the tray a turned block may lie over its neighbour.</summary>
+    Vector2 Grip(BoxRootWidgetHandler block)
+    {
+        var others = board.boxRootWidgets.Where(other => other != block).SelectMany(Cells).ToArray();
+        return Cells(block).MaxBy(cell => others.Length == 0 ? 0 : others.Min(other => Vector2.Distance(cell, other)));
+    }
+
+    IEnumerable<Vector2> Cells(BoxRootWidgetHandler block) => block.boxWidgets.Select(cell => ToScreen(cell.Owner));
+
+    Vector2 ToScreen(SceneObject thing) => board.viewCamera!.WorldToScreen(new(thing.WorldPosition.X, thing.WorldPosition.Y));
+}

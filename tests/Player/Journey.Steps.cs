@@ -1,0 +1,108 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Cellora.Playing;
+
+// The words of a script. Targets are those of Sight: a whole text, or an element's name or picture.
+partial class Journey
+{
+    /// <summary>Seconds after which a target that never stands still is clicked as it moves.</summary>
+    const float LongestAim = 3;
+
+    /// <summary>The game takes a back key that comes sooner after the last for a slip of the finger.</summary>
+    const float BetweenEscapes = 0.7f;
+
+    string window = "";
+    float lastEscape;
+
+    protected Mouse Mouse { get; private set; } = null!;
+
+    /// <param name="index">Which one of several, counted from the top.</param>
+    protected async Task Click(string target, int index = 0)
+    {
+        await Aim(target, index);
+        await Mouse.Click();
+    }
+
+    /// <summary>Into the field that was clicked. A line break is the enter key.</summary>
+    protected Task Type(string text) => Keyboard.Type(text);
+
+    protected async Task PressEscape()
+    {
+        await WaitUntil(() => Clock.Time - lastEscape > BetweenEscapes && (!ScreenLock.IsLock || Alerts.IsOpen), "a screen that takes keys");
+        await Keyboard.Press("Escape");
+        lastEscape = Clock.Time;
+    }
+
+    /// <summary>Negative notches go down a list.</summary>
+    protected async Task Wheel(string over, int notches)
+    {
+        await Aim(over, 0);
+        await Mouse.Wheel(notches);
+    }
+
+    /// <param name="way">In pixels, y up.</param>
+    protected async Task Drag(string target, Vector2 way)
+    {
+        await Aim(target, 0);
+        await Mouse.Press();
+        await Mouse.MoveTo(Input.Pointer + way);
+        await Mouse.Release();
+    }
+
+    /// <summary>Until a text in view contains these words.</summary>
+    protected Task WaitFor(string words) => WaitUntil(() => Sight.Shows(words), $"the words '{words}'");
+
+    protected Task WaitUntilGone(string words) => WaitUntil(() => !Sight.Shows(words), $"the words '{words}' to go");
+
+    /// <summary>Gives up at once when the second game has: it would not do what is waited for.</summary>
+    protected async Task WaitUntil(Func<bool> isSo, [CallerArgumentExpression(nameof(isSo))] string what = "")
+    {
+        Task? Failed() => others.Find(static other => other.End.IsFaulted).End;
+        await Patience.Until(() => isSo() || Failed() is not null, what);
+        await (Failed() ?? Task.CompletedTask);
+    }
+
+    protected static void Check(bool holds, [CallerArgumentExpression(nameof(holds))] string what = "")
+    {
+        if (!holds)
+            throw new InvalidOperationException($"It does not hold that {what}.");
+    }
+
+    /// <summary>Waits for a board with blocks left to lay.</summary>
+    protected async Task<PuzzleCtrl> WaitForBoard()
+    {
+        static PuzzleCtrl? Find() => Scenes.FindAll<PuzzleCtrl>().Find(static board => board.RestCount() < board.BoardInfos.Count);
+        await WaitUntil(static () => Find() is not null, "a level");
+        return Find()!;
+    }
+
+    /// <summary>Ends in the moment of the clear.</summary>
+    protected async Task SolveLevel() => await new BlockLayer(Mouse, await WaitForBoard()).Solve();
+
+    /// <summary>Leaves a picture of the window, once it has come to rest or shown that it never will.</summary>
+    protected async Task Photograph(string station)
+    {
+        await Patience.Within(1.5f, static () => App.IsCalm);
+        var number = Directory.GetFiles(leg.Folder, "*.png").Length + 1;
+        await Tool.Look(window, Path.Combine(leg.Folder, FormattableString.Invariant($"{number:00}-{station}.png")));
+    }
+
+    /// <summary>Brings the pointer to a target; again, if that has been covered while the hand was on its way.</summary>
+    async Task Aim(string target, int index)
+    {
+        Vector2? Point() => Sight.Reach(target, index);
+        const int tries = 5;
+        for (var attempt = 1; attempt <= tries; attempt++)
+        {
+            await WaitUntil(() => Point() is not null, $"'{target}' to be within reach");
+            var isStill = await Patience.Within(LongestAim, Patience.IsStill(Point));
+            if (Point() is not { } point)
+                continue;
+            await Mouse.MoveTo(point);
+            if (Point() is { } now && (!isStill || Vector2.Distance(now, point) < Screen.Height / 100f))
+                return;
+        }
+        throw new InvalidOperationException($"'{target}' got away {tries} times.");
+    }
+}

@@ -1,0 +1,46 @@
+namespace Cellora.Playing;
+
+/// <summary>The game as it is, with somebody who plays one leg of a journey in it.</summary>
+sealed class PlayedGame(Journey journey) : Setup
+{
+    readonly CelloraGame game = new();
+    bool held;
+
+    public override string Name => game.Name;
+
+    /// <summary>0 only when the leg was played to its end, and nothing failed up to the game's last moment.</summary>
+    public static int Run(Leg leg) => new PlayedGame(Journey.Begin(leg)).Run();
+
+    public override void Register() => game.Register();
+
+    public override void AssembliesLoaded() => game.AssembliesLoaded();
+
+    public override void BeforeFirstScene()
+    {
+        game.BeforeFirstScene();
+        journey.SetOut();
+    }
+
+    public override void OpenFirstScene() => game.OpenFirstScene();
+
+    public override void AfterFirstScene()
+    {
+        game.AfterFirstScene();
+        Play().Forget();
+    }
+
+    int Run()
+    {
+        var code = Window.Run(this);
+        var complaints = journey.FailureRecord.Complaints;
+        foreach (var complaint in complaints)
+            Console.Error.WriteLine(complaint);
+        return code == 0 && held && complaints.Count == 0 ? 0 : 1;
+    }
+
+    async Task Play()
+    {
+        try { held = await journey.PlayLeg(); }
+        finally { App.Quit(); }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Diagnostics;
+using Cellora.Levels;
+
+namespace Cellora.Playing;
+
+/// <summary>One player's way through a journey: a fresh data folder, a screen, and a process of the game for each leg.</summary>
+static class Trip
+{
+    static readonly TimeSpan longestLeg = TimeSpan.FromMinutes(15);
+
+    public static Task<int> Take(string journey, bool isWatched)
+    {
+        var folder = Repository.Find(Path.Combine("artifacts", "journeys", journey));
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+        Directory.CreateDirectory(folder);
+        return Run(new(journey, Journey.FirstLeg, folder), isWatched);
+    }
+
+    /// <summary>A second player needs a mouse of his own, and so a screen of his own.</summary>
+    public static Task<int> Beside(Leg leg) => Run(leg with { IsWholeTrip = false }, isWatched: false);
+
+    static async Task<int> Run(Leg first, bool isWatched)
+    {
+        using var data = new PlayerFolder();
+        using var screen = isWatched ? null : await VirtualScreen.Open();
+        for (var leg = first; leg is not null; leg = Leg.TakeNext())
+        {
+            using var game = leg.Start([("SDL_VIDEO_DRIVER", "x11"), .. screen?.Variables ?? []]);
+            if (!await Holds(game))
+                return 1;
+        }
+        return 0;
+    }
+
+    static async Task<bool> Holds(Process game)
+    {
+        var end = game.WaitForExitAsync();
+        if (await Task.WhenAny(end, Task.Delay(longestLeg)) != end)
+        {
+            Console.Error.WriteLine("The game hangs, and is ended.");
+            game.Kill(entireProcessTree: true);
+            await end;
+        }
+        return game.ExitCode == 0;
+    }
+}

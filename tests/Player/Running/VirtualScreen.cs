@@ -1,0 +1,28 @@
+using System.Diagnostics;
+
+namespace Cellora.Playing;
+
+/// <summary>A screen with a mouse and a keyboard that nobody else touches.</summary>
+sealed class VirtualScreen(Process server, string display) : IDisposable
+{
+    /// <summary>What a program needs in its environment to appear there.</summary>
+    public (string, string?)[] Variables => [("DISPLAY", display), ("WAYLAND_DISPLAY", null), ("SDL_AUDIO_DRIVER", "dummy")];
+
+    /// <summary>The server chooses a free number, and tells it when it is ready.</summary>
+    public static async Task<VirtualScreen> Open()
+    {
+        string[] arguments = ["-displayfd", "1", "-screen", "0", "1280x1440x24", "-nolisten", "tcp", "-noreset"];
+        var server = Process.Start(new ProcessStartInfo("Xvfb", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var complaints = server.StandardError.ReadToEndAsync();
+        return await server.StandardOutput.ReadLineAsync() is { } number
+            ? new(server, $":{number}")
+            : throw new InvalidOperationException($"There is no virtual screen: {await complaints}");
+    }
+
+    public void Dispose()
+    {
+        server.Kill();
+        server.WaitForExit();
+        server.Dispose();
+    }
+}
