@@ -32,10 +32,10 @@ public static class Frames
             Post(action);
     }
 
-    public static Task Next(int frames = 1)
+    public static Task Next(int frames = 1, CancellationToken stop = default)
     {
         var last = Clock.Frame + frames;
-        return frames <= 0 ? Task.CompletedTask : Wait(() => Clock.Frame >= last);
+        return frames <= 0 ? Task.CompletedTask : Wait(() => Clock.Frame >= last, stop);
     }
 
     /// <summary>Waits in game time, which stands still at time scale 0.</summary>

@@ -26,6 +26,9 @@ public sealed class Camera(string name = "camera") : SceneObject(name)
     /// <summary>Cameras with a greater depth draw above the others.</summary>
     public float Depth { get; set; }
 
+    /// <summary>With an order it draws among the canvases that have no camera, not below them: a world inside a popup.</summary>
+    public int? Order { get; set; }
+
     public bool Enabled { get; set; } = true;
 
     /// <summary>One bit for each layer that it sees.</summary>

@@ -13,8 +13,11 @@ sealed class DrawList(bool forPointer = false)
 
     readonly List<DrawEntry> entries = [];
     readonly List<DrawRank> ranks = [];
+    readonly List<Camera> cameras = [];
+    readonly List<(Camera Camera, int Order)> orderedCameras = [];
 
-    public List<Camera> Cameras { get; } = [];
+    /// <summary>In the order of drawing.</summary>
+    public List<DrawPass> Passes { get; } = [];
 
     /// <summary>Elements that clip, each with the next one around it.</summary>
     public List<(Element Element, int Outer)> Clips { get; } = [];
@@ -30,7 +33,7 @@ sealed class DrawList(bool forPointer = false)
         var scenes = Scenes.Loaded;
         for (var i = 0; i < scenes.Count; i++)
             Visit(scenes[i], new(1, NoClip, false, null, 0, 0));
-        Cameras.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
+        PlanPasses();
         Sort();
     }
 
@@ -39,7 +42,9 @@ sealed class DrawList(bool forPointer = false)
         entries.Clear();
         ranks.Clear();
         Clips.Clear();
-        Cameras.Clear();
+        cameras.Clear();
+        orderedCameras.Clear();
+        Passes.Clear();
     }
 
     void Visit(SceneObject item, in DrawScope above)
@@ -47,25 +52,28 @@ sealed class DrawList(bool forPointer = false)
         if (!item.Active || item.IsDestroyed || item.Opacity <= 0 && !forPointer)
             return;
 
-        var scope = above with { Opacity = above.Opacity * item.Opacity };
+        var scope = above with { Opacity = above.Opacity * item.Opacity, Lift = above.Lift + item.Lift };
         if (item is Graphic graphic)
             scope = Add(graphic, scope);
+        else if (item is Camera { Enabled: true, Order: { } order } ordered)
+            orderedCameras.Add((ordered, order + scope.Lift));
         else if (item is Camera { Enabled: true } camera)
-            Cameras.Add(camera);
+            cameras.Add(camera);
         foreach (var child in item.ChildSpan)
             Visit(child, scope);
     }
 
     DrawScope Add(Graphic graphic, DrawScope scope)
     {
+        var order = graphic.Order + scope.Lift;
         if (!scope.OnCanvas && graphic is Canvas canvas)
-            scope = scope with { OnCanvas = true, Camera = canvas.Camera, Order = canvas.Order, Height = HeightOf(canvas) };
-        else if (scope.OnCanvas && graphic.Order != 0 && graphic.Order != scope.Order)
-            scope = scope with { Clip = NoClip, Order = graphic.Order, Height = HeightOf(graphic) };
+            scope = scope with { OnCanvas = true, Camera = canvas.Camera, Order = order, Height = HeightOf(canvas, order) };
+        else if (scope.OnCanvas && (graphic.Order != 0 || graphic.Lift != 0) && order != scope.Order)
+            scope = scope with { Clip = NoClip, Order = order, Height = HeightOf(graphic, order) };
 
         if (forPointer ? HitTest.Catches(graphic) : graphic.Visible && graphic.Color.A > 0)
         {
-            ranks.Add(new(scope.OnCanvas ? scope.Height : HeightOf(graphic), entries.Count));
+            ranks.Add(new(scope.OnCanvas ? scope.Height : HeightOf(graphic, order), entries.Count));
             entries.Add(new(graphic, scope.Opacity, scope.Clip, scope.OnCanvas, scope.Camera));
         }
         if (graphic is not Element { Clips: true } element)
@@ -73,6 +81,23 @@ sealed class DrawList(bool forPointer = false)
 
         Clips.Add((element, scope.Clip));
         return scope with { Clip = Clips.Count - 1 };
+    }
+
+    void PlanPasses()
+    {
+        cameras.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
+        orderedCameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        foreach (var camera in cameras)
+            Passes.Add(new(camera));
+
+        var lowest = int.MinValue;
+        foreach (var (camera, order) in orderedCameras)
+        {
+            Passes.Add(new(null, lowest, order));
+            Passes.Add(new(camera));
+            lowest = order + 1;
+        }
+        Passes.Add(new(null, lowest));
     }
 
     /// <summary>Most screens come out of the tree in the right order already.</summary>
@@ -87,5 +112,5 @@ sealed class DrawList(bool forPointer = false)
             }
     }
 
-    static ulong HeightOf(Graphic graphic) => DrawRank.HeightOf(graphic.Order, graphic.WorldPosition.Z);
+    static ulong HeightOf(Graphic graphic, int order) => DrawRank.HeightOf(order, graphic.WorldPosition.Z);
 }

@@ -11,5 +11,7 @@ readonly record struct DrawRank(ulong Height, int Index) : IComparable<DrawRank>
         return (ulong)((uint)order ^ 0x8000_0000) << 32 | ~ascending;
     }
 
+    public int Order => (int)((uint)(Height >> 32) ^ 0x8000_0000);
+
     public int CompareTo(DrawRank other) => Height != other.Height ? Height.CompareTo(other.Height) : Index.CompareTo(other.Index);
 }

@@ -38,16 +38,15 @@ static class Renderer
         canvas.ResetMatrix();
         canvas.Clear(SKColors.Black);
         list.Fill();
-        foreach (var camera in list.Cameras)
+        foreach (var pass in list.Passes)
         {
-            if (camera.Background is { } color)
+            if (pass.Camera?.Background is { } color)
             {
                 painter.Opacity = 1;
                 canvas.DrawPaint(painter.Fill(color));
             }
-            Draw(camera, camera.View);
+            Draw(pass, pass.Camera?.View ?? Rect.Around(Vector2.Zero, Screen.Units / Screen.UnitsPerWorld));
         }
-        Draw(null, Rect.Around(Vector2.Zero, Screen.Units / Screen.UnitsPerWorld));
         canvas.ResetMatrix();
         SpriteSheets.Pack();
 
@@ -64,7 +63,7 @@ static class Renderer
         Sprites.Reset();
     }
 
-    static void Draw(Camera? camera, Rect view)
+    static void Draw(DrawPass pass, Rect view)
     {
         var scale = Screen.Size / view.Size;
         var toScreen = new Matrix3x2(scale.X, 0, 0, -scale.Y, -view.Left * scale.X, view.Top * scale.Y);
@@ -74,7 +73,7 @@ static class Renderer
         foreach (ref readonly var rank in list.Ranks)
         {
             ref readonly var entry = ref list[rank];
-            if (!entry.IsSeenBy(camera))
+            if (!pass.Shows(entry, rank))
                 continue;
 
             try

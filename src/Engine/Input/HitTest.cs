@@ -10,9 +10,9 @@ static class HitTest
     public static Element? Top(Vector2 point)
     {
         list.Fill();
-        var found = Top(point, null);
-        for (var i = list.Cameras.Count - 1; i >= 0 && found is null; i--)
-            found = Top(point, list.Cameras[i]);
+        Element? found = null;
+        for (var i = list.Passes.Count - 1; i >= 0 && found is null; i--)
+            found = Top(point, list.Passes[i]);
         return found;
     }
 
@@ -25,13 +25,14 @@ static class HitTest
 
     public static void Reset() => list.Clear();
 
-    static Element? Top(Vector2 point, Camera? camera)
+    static Element? Top(Vector2 point, DrawPass pass)
     {
-        var world = ToWorld(point, camera);
+        var world = ToWorld(point, pass.Camera);
         for (var i = list.Ranks.Length - 1; i >= 0; i--)
         {
             var entry = list[list.Ranks[i]];
-            if (entry.IsSeenBy(camera) && entry.Graphic is Element element && element.Covers(world) && IsInside(entry.Clip, world))
+            if (pass.Shows(entry, list.Ranks[i]) && entry.Graphic is Element element
+                && element.Covers(world) && IsInside(entry.Clip, world))
                 return element;
         }
         return null;

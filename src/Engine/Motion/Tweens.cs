@@ -27,6 +27,12 @@ public static class Tweens
     /// <summary>Lets only those of these kinds jump to their end.</summary>
     public static void Complete(SceneObject thing, TweenKinds kinds) => Of(thing, kinds).ForEach(static tween => tween.Complete());
 
+    public static void CompleteAll()
+    {
+        foreach (var tween in running.ToArray())
+            tween.Complete();
+    }
+
     internal static void Add(Tween tween) => running.Add(tween);
 
     /// <summary>A tween in a sequence is led by the sequence.</summary>
@@ -43,12 +49,8 @@ public static class Tweens
         running.RemoveAll(static tween => tween.IsOver);
     }
 
-    internal static void Reset()
-    {
-        foreach (var tween in running.ToArray())
-            tween.Kill();
-        running.Clear();
-    }
+    /// <summary>Whoever awaits one is left behind, or it would go on in the middle of the next start.</summary>
+    internal static void Reset() => running.Clear();
 
     static List<Tween> Of(object key) => running.FindAll(tween => !tween.IsOver && tween.HasKey(key));
 

@@ -6,24 +6,26 @@ namespace Cellora.Engine;
 /// </summary>
 public sealed class SceneLoad
 {
-    const float Built = 0.9f;
+    /// <summary>The progress at which it waits.</summary>
+    public const float Built = 0.9f;
 
-    internal SceneLoad(string name) => (Done = Run(name)).Forget(); // the log says why a scene never comes, whoever waits for it
+    // The log says why a scene never comes, whoever waits for it.
+    internal SceneLoad(string name, Action<SceneObject> start) => (Done = Run(name, start)).Forget();
 
-    /// <summary>Up to 0.9 while it is being prepared, 1 when it has replaced the current scene.</summary>
+    /// <summary>Up to 0.9 while it is being prepared, 1 when it has started.</summary>
     public float Progress { get; private set; }
 
     public bool MayStart { get; set; } = true;
 
     public Task Done { get; }
 
-    async Task Run(string name)
+    async Task Run(string name, Action<SceneObject> start)
     {
         await Frames.Next();
         var scene = Scenes.Build(name);
         Progress = Built;
         await Frames.Until(() => MayStart);
-        Scenes.Replace(scene);
+        start(scene);
         Progress = 1;
     }
 }

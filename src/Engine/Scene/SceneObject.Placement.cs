@@ -50,6 +50,9 @@ partial class SceneObject
     /// <summary>Group opacity: multiplies the opacity of everything below.</summary>
     public float Opacity { get; set; } = 1;
 
+    /// <summary>Makes it a sorting group: this is added to its own order and to that of everything below.</summary>
+    public int Lift { get; set; }
+
     /// <summary>Degrees, counter-clockwise. Kept as given: 720 are two whole turns.</summary>
     public float Rotation
     {

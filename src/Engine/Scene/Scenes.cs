@@ -48,7 +48,10 @@ public static class Scenes
     }
 
     /// <summary>Prepares a scene while the current one goes on; see <see cref="SceneLoad"/>.</summary>
-    public static SceneLoad Load(string name) => new(name);
+    public static SceneLoad Load(string name) => new(name, Replace);
+
+    /// <summary>The same, but the former scene stays until it is closed. New objects join the new one from its start on.</summary>
+    public static SceneLoad LoadBeside(string name) => new(name, static scene => Show(Current = scene));
 
     /// <summary>When it was the current one, new objects join the one that was opened last.</summary>
     public static void Close(SceneObject scene)

@@ -1,3 +1,6 @@
 namespace Cellora;
 
-sealed class ScreensSetup : FolderSetup;
+sealed class ScreensSetup : FolderSetup
+{
+    public override void BeforeFirstScene() => Scenes.Keep(new SceneObject(nameof(EscapeButtonHandler)) { new EscapeButtonHandler() });
+}

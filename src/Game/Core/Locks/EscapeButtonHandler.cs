@@ -64,6 +64,13 @@ sealed class EscapeButtonHandler : SingletonComponent<EscapeButtonHandler>
         LogChange($"Remove {i} : {GetName(removed)}");
     }
 
+    /// <summary>Takes out this very listener, wherever it stands.</summary>
+    public void RemoveListener(IEscapeListener handler)
+    {
+        if (listeners.IndexOf(handler) is >= 0 and var i)
+            Remove(i);
+    }
+
     public void ClearListeners()
     {
         listeners.Clear();

@@ -2,16 +2,15 @@ namespace Cellora;
 
 /// <summary>
 /// What lies above what: greater is drawn later and gets the pointer first. A canvas without a camera lies above all cameras,
-/// whatever its order, and alerts lie above everything.
+/// whatever its order: so does everything from the popups upwards. Alerts lie above everything.
 /// </summary>
 static class DrawOrder
 {
-    // Through a camera.
     public const int Backdrop = -100;
     public const int Page = 0;
 
     /// <summary>The lowest popup; each further one is lifted above those that are open.</summary>
-    public const int Popup = 1;
+    public const int Popup = 100;
 
     /// <summary>Above the dimming of popups, so that the player sees what an offer would add to.</summary>
     public const int CoinBar = 900;
@@ -19,7 +18,6 @@ static class DrawOrder
     /// <summary>Flying coins and the pointing hand of a lesson.</summary>
     public const int Overlay = 950;
 
-    // Above all cameras.
     public const int PageTransition = 1000;
     public const int PopupTransition = 5000;
     public const int Banner = 8000;

@@ -77,7 +77,8 @@ partial class PuzzleCtrl
     bool IsBlocked =>
         viewCamera is not { Enabled: true, ActiveInTree: true }
         || curtain is { Active: true }
-        || ScreenLock.IsLock && !isTutorial
+        || (Scene.IsLocked || ScreenLock.IsLock) && !isTutorial
+        || PopupManager.Covers(Owner)
         || isBlockedGame;
 
     /// <summary>The block under the pointer, or -1. Whatever else stands there hides it.</summary>

@@ -1,0 +1,6 @@
+namespace Cellora;
+
+sealed class HexagonSpotlightTransition : SpotlightTransition
+{
+    public override string Name => "HexagonSpotlight";
+}

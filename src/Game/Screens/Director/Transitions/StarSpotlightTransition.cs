@@ -1,0 +1,6 @@
+namespace Cellora;
+
+sealed class StarSpotlightTransition : SpotlightTransition
+{
+    public override string Name => "StarSpotlight";
+}

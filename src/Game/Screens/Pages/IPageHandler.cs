@@ -1,0 +1,10 @@
+namespace Cellora;
+
+interface IPageHandler : IHandler, IEscapeListener
+{
+    void Show();
+
+    void Hide();
+
+    string GetName();
+}

@@ -1,0 +1,52 @@
+namespace Cellora;
+
+/// <summary>Leads from one popup to another.</summary>
+static class BlockPopupTransition
+{
+    const float HalfTime = 0.35f;
+
+    static readonly TransitionCover cover = new("[HexagonPopupSpotlight]", DrawOrder.PopupTransition, Hole.Hexagon) { IsUnscaled = true };
+
+    static bool running;
+
+    static BlockPopupTransition() => App.Resetting += () => running = false;
+
+    /// <summary>Closes the hexagon, runs the callback behind it and opens it again. While one plays, the callback runs at once.</summary>
+    public static void PopupAnimation(Action? callback)
+    {
+        if (running)
+            SafeInvoke(callback);
+        else
+            Play(callback).Forget();
+    }
+
+    /// <summary>Closes the popup on top and shows this one in its place.</summary>
+    public static void CloseThenShow(string popupName, object? param = null, Action<object?>? closeCallback = null)
+    {
+        PopupManager.Close();
+        ShowWhenIdle(popupName, param, closeCallback).Forget();
+    }
+
+    [Guarded]
+    public static void SafeInvoke(Action? callback) => callback?.Invoke();
+
+    static async Task Play(Action? callback)
+    {
+        running = true;
+        using var backKey = new EscapeLock(); // the cover keeps only the pointer away
+        await PlayHalf(cover.Close);
+        SafeInvoke(callback);
+        await PlayHalf(cover.Open);
+        running = false;
+    }
+
+    [Guarded]
+    static async Task PlayHalf(Func<float, Task> half) => await half(HalfTime);
+
+    static async Task ShowWhenIdle(string popupName, object? param, Action<object?>? closeCallback)
+    {
+        while (PopupManager.IsChanging)
+            await Frames.Next();
+        PopupManager.Show(popupName, param, closeCallback);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Cellora;
+
+/// <summary>
+/// Covers the window by closing a hole, and uncovers it again. Without a hole, and for players who prefer less motion, it fades.
+/// It is built at its first use and switched off after each half.
+/// </summary>
+sealed class TransitionCover(string name, int order, Hole hole)
+{
+    Canvas? canvas;
+    Cover cover = null!;
+
+    public Color Color { get; set; } = Palette.Ink;
+
+    public bool IsUnscaled { get; init; }
+
+    public Task Close(float seconds) => Move(1, 0, seconds, Ease.OutQuad);
+
+    public Task Open(float seconds) => Move(0, 1, seconds, Ease.InQuad);
+
+    async Task Move(float from, float to, float seconds, Ease ease)
+    {
+        if (!IsAlive(canvas))
+            canvas = Scenes.Keep(new Canvas(name) { Order = order, With = { (cover = new Cover { CatchesPointer = true }) } });
+        Tweens.Kill(this);
+        canvas.Active = true;
+
+        var fades = hole == Hole.None || Device.PrefersLessMotion;
+        (cover.Hole, cover.Color) = (fades ? Hole.None : hole, Color);
+        Action<float> show = fades ? Fade : Widen;
+        show(from);
+        var tween = Tween.Number(from, to, LessMotion.Shorten(seconds), show, fades ? Ease.Linear : ease).Key(this);
+        await (IsUnscaled ? tween.Unscaled() : tween);
+        canvas.Active = false;
+    }
+
+    void Fade(float openness) => cover.Alpha = 1 - openness;
+
+    /// <summary>Measured in every frame: the window may change its size on the way.</summary>
+    void Widen(float openness) => cover.HoleSize = openness * (hole == Hole.Disc ? cover.Size.Length() : cover.OpenSize);
+}
