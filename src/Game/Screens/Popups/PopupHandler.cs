@@ -16,8 +16,10 @@ abstract class PopupHandler : ScreenHandler, IPopupHandler
 
     public void ResetSortingOrder() => Owner.Lift = 0;
 
+    public void Close() => Close(null);
+
     /// <summary>Closes this popup, wherever it lies and also while it is still coming in. Whoever opened it gets the result.</summary>
-    public void Close(object? result = null, bool destroy = true) => PopupManager.ClosePopup(this, result, destroy);
+    public void Close(object? result, bool destroy = true) => PopupManager.ClosePopup(this, result, destroy);
 
     /// <summary>The back key, while this popup is on top. Most close here.</summary>
     public virtual void OnEscape() { }

@@ -31,7 +31,7 @@ sealed class PopupInstantiatePolicy(bool willUseExistingParent = false) : IPopup
         ? kept.FindComponent<IPopupHandler>()
         : null;
 
-    IPopupHandler? Make(string popupName)
+    PopupHandler? Make(string popupName)
     {
         if (ScreenTemplates.Make<PopupHandler>(popupName, popupParent) is not { } popup)
         {

@@ -6,7 +6,7 @@ static partial class PopupManager
     /// <summary>The one that a plain close means. While one goes out that is none: a second click must not reach the next.</summary>
     static PopupItem? Top => changing is { IsLeaving: true } ? null : popupStack.LastOrDefault();
 
-    /// <summary>Closes the popup on top. A popup that means itself calls its own <see cref="PopupHandler.Close"/>.</summary>
+    /// <summary>Closes the popup on top. A popup that means itself calls its own <c>Close</c>.</summary>
     public static void Close(object? param = null, bool destroy = true) => CloseInternalAsync(Top, param, destroy).Forget();
 
     public static void CloseByName(string popupName, object? param = null, bool destroy = true) =>

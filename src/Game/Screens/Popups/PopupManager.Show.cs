@@ -14,14 +14,17 @@ static partial class PopupManager
         LoadAndQueue(new(popupName, param, closeCallback)).Forget();
 
     /// <summary>Ends with what the popup is closed with, and with nothing when it can't be shown.</summary>
+    [NonTryCatchable] // no slow call: the player takes as long as they like
     public static Task<object?> ShowAsync(string popupName, object? param = null) => Result(popupName, param, ShowInternal);
 
+    [NonTryCatchable]
     public static async Task<T?> ShowAsync<T>(string popupName, object? param = null) =>
         await ShowAsync(popupName, param) is T result ? result : default;
 
+    [NonTryCatchable]
     public static Task<object?> QueueAsync(string popupName, object? param = null) => Result(popupName, param, LoadAndQueue);
 
-    [NonTryCatchable] // the player may take as long as they like
+    [NonTryCatchable]
     static Task<object?> Result(string popupName, object? param, Func<PopupItem, Task> request)
     {
         var result = new TaskCompletionSource<object?>();

@@ -51,5 +51,5 @@ static class GUISceneSpotlight
     }
 
     static void Widen(float openness) =>
-        (Spot.Alpha, Spot.HoleSize) = Device.PrefersLessMotion ? (1 - openness, 0) : (1, openness * Spot.OpenSize);
+        (Spot.Alpha, Spot.HoleSize) = Device.PrefersLessMotion ? (1 - openness, 0f) : (1f, openness * Spot.OpenSize);
 }
