@@ -34,6 +34,11 @@ public static class TweenExtensions
     public static ValueTween<Vector2> ScaleTo(this SceneObject thing, Vector2 scale, float seconds, Ease ease = Ease.OutQuad) =>
         Of(thing, seconds, ease, () => thing.ScaleXY, value => thing.ScaleXY = value, Vector2.Lerp, scale);
 
+    /// <summary>Swells by so much and goes back to the scale that it had.</summary>
+    public static Tween PunchScale(this SceneObject thing, float by, float seconds) =>
+        new ValueTween<Vector2>(thing, seconds, () => thing.ScaleXY, value => thing.ScaleXY = value,
+            (start, _, part) => start + new Vector2(by * MathF.Sin(part * MathF.PI)), default) { EndFromStart = static start => start };
+
     /// <summary>Turns to an angle the short way.</summary>
     public static Tween RotateTo(this SceneObject thing, float degrees, float seconds, Ease ease = Ease.OutQuad) =>
         Turn(thing, seconds, ease, start => start + MathF.IEEERemainder(degrees - start, 360));

@@ -23,10 +23,10 @@ static class ScreenTemplates
     /// <summary>Whether the name stands for a screen of this kind; nothing is built to find out.</summary>
     public static bool Has<T>(string name) => handlers.GetValueOrDefault(name)?.IsAssignableTo(typeof(T)) == true;
 
-    /// <summary>A hidden copy under the parent, whose hooks run when it is first shown. Nothing for another kind of template.</summary>
+    /// <summary>A hidden copy under the parent, whose hooks run when it is first shown. Nothing for a name of another kind.</summary>
     public static T? Make<T>(string name, SceneObject parent) where T : class
     {
-        if (!Templates.Has(name) || Templates.Make(name) is not { } copy || copy.FindComponent<T>() is not { } handler)
+        if (!Has<T>(name) || Templates.Make(name) is not { } copy || copy.FindComponent<T>() is not { } handler)
             return null;
         copy.Active = false;
         parent.Add(copy);

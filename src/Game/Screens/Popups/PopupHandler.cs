@@ -24,6 +24,12 @@ abstract class PopupHandler : ScreenHandler, IPopupHandler
     /// <summary>The back key, while this popup is on top. Most close here.</summary>
     public virtual void OnEscape() { }
 
+    protected override void OnBuilt()
+    {
+        if (Animation is null && Owner.FindBelow<PopupFrame>() is { } frame)
+            Owner.Add(new RiseAnimation(frame.Card, frame.Dimming));
+    }
+
     static int HighestOrder(SceneObject item, int lift)
     {
         lift += item.Lift;

@@ -1,0 +1,172 @@
+namespace Cellora.Game.Tests;
+
+public class PageManagerTests : ScreensTest
+{
+    [Fact]
+    public void A_change_passes_the_hooks_in_order_and_takes_no_other_change_and_no_input_meanwhile()
+    {
+        GoTo("One");
+        Story.Clear();
+        GameSceneEvent.OnWillLeave += () => Story.Add("1");
+        Scene.onSceneLeaved += () => Story.Add("2");
+        Scene.onSceneEntered += () => Story.Add("3");
+        GameSceneEvent.OnDidEnter += () => Story.Add("4");
+
+        SceneBridge.ChangeTo("Two", "!");
+        SceneBridge.ChangeTo("One");
+        PressEscape();
+        Assert.Null(Sight.Reach("One button"));
+        Settle();
+
+        Assert.Equal(["One will leave", "1", "One did leave", "2", "Two will enter!", "3", "Two did enter!", "4"], Story);
+        Assert.Equal("Two", SceneBridge.CurrentSceneName());
+        Assert.False(Scenes.At("/3.GameScene/One")!.Active);
+    }
+
+    [Fact]
+    public void A_wrong_name_costs_neither_the_page_nor_the_freedom_to_go_on()
+    {
+        ExpectError("not");
+        GoTo("One");
+
+        PageManager.Change("Nowhere");
+        SceneBridge.ChangeTo("Nowhere");
+
+        Assert.True(IsFree);
+        Click("One button");
+    }
+
+    [Fact]
+    public void The_end_of_a_change_leaves_the_lock_of_a_purchase_alone()
+    {
+        SceneBridge.ChangeTo("One");
+        Scene.Lock("Buying");
+
+        StepUntil(() => !PageManager.IsChanging);
+
+        Assert.True(ScreenLock.IsLock && Scene.IsLocked);
+    }
+
+    [Fact]
+    public void The_hexagon_closes_open_popups_and_shows_no_frame_of_the_new_page_before_it_opens_in_a_window_that_grew()
+    {
+        Scene.TransitionName = "HexagonSpotlight";
+        GoTo("One");
+        Open("A");
+
+        SceneBridge.ChangeTo("Two");
+        StepUntil(() => SceneBridge.CurrentSceneName() == "Two");
+        var cover = Scenes.FindAll<Cover>().Single(each => each.Hole == Hole.Hexagon);
+        Assert.Equal(("", 0), (Stack, cover.HoleSize));
+
+        Screen.Resize(2400, 960);
+        Pass(0.45f);
+        Assert.True(cover.ActiveInTree && cover.HoleSize > 2400);
+        Pass(0.1f);
+        Assert.True(IsFree && !cover.ActiveInTree);
+    }
+
+    [Fact]
+    public void Players_who_prefer_less_motion_get_short_fades()
+    {
+        Device.PrefersLessMotion = true;
+        Scene.TransitionName = "HexagonSpotlight";
+
+        SceneBridge.ChangeTo("One");
+        PopupManager.Show("A");
+        Pass(0.06f);
+
+        Assert.Contains(Scenes.FindAll<Cover>(), cover => cover is { HoleSize: 0, Alpha: > 0.3f and < 0.7f });
+        Assert.True(Scenes.Find<PopupFrame>()!.Card is { Scale: 1, Y: 0 });
+        Pass(0.1f);
+        Assert.True(IsFree);
+    }
+
+    [Theory]
+    [InlineData("One", false, false, "One")]
+    [InlineData("Two", true, false, "Two")]
+    [InlineData("One", false, true, null)]
+    public void A_change_waits_for_the_ad_that_is_due_unless_the_player_has_paid(string zone, bool onEnter, bool isRich, string? waitsAt)
+    {
+        var ads = new FakeInterstitials(zone, onEnter) { IsRich = isRich };
+        IInterstitials.Link.Connect(ads);
+        GoTo("One");
+
+        SceneBridge.ChangeTo("Two");
+        Pass(3);
+        Assert.Equal(waitsAt, IsFree ? null : SceneBridge.CurrentSceneName());
+
+        ads.Close?.Invoke();
+        Settle();
+        Click("Two button");
+    }
+
+    [Fact]
+    public void An_ad_takes_the_place_of_a_popups_own_animation()
+    {
+        var ads = new FakeInterstitials("A", true);
+        IInterstitials.Link.Connect(ads);
+        PopupManager.GlobalAnimation = new AdAnimation();
+
+        PopupManager.Show("A");
+        Pass(1);
+        Assert.True(PopupManager.IsChanging);
+
+        ads.Close!();
+        Step();
+        Assert.True(IsFree);
+    }
+
+    [Fact]
+    public void The_popup_cover_runs_its_action_in_the_dark_even_while_time_stands_still()
+    {
+        Clock.Scale = 0;
+        BlockPopupTransition.PopupAnimation(() => Story.Add($"hole {Scenes.Find<Cover>()!.HoleSize == 0}"));
+        BlockPopupTransition.PopupAnimation(() => Story.Add("second"));
+
+        Pass(0.9f);
+
+        Assert.Equal(["second", "hole True"], Story);
+        Assert.Null(Scenes.Find<Cover>());
+    }
+
+    [Fact]
+    public void A_gated_camera_is_off_until_the_popup_is_out_of_sight()
+    {
+        var cam = Scenes.Add(new Camera { new SceneBridgeCamGate() });
+        Open("A");
+        PopupManager.Close();
+        Step();
+        Assert.False(cam.Enabled);
+
+        Settle();
+
+        Assert.True(cam.Enabled);
+    }
+
+    [Fact]
+    public void An_overlay_comes_once_leaves_popups_alone_and_goes_even_when_its_hook_fails()
+    {
+        ExpectError("will not go");
+        ScreenTemplates.Add("Notice", () => new Notice(Story));
+        Open("A");
+        Story.Clear();
+
+        OverlayManager.Show("Notice", "first");
+        OverlayManager.Show("Notice", "second");
+        Assert.Equal(["first"], Story);
+        Assert.True(OverlayManager.IsActive("Notice") && IsFree && Stack == "A");
+
+        OverlayManager.Close("Notice");
+        Assert.False(OverlayManager.IsActive("Notice"));
+    }
+
+    sealed class Notice(List<string> story) : OverlayHandler
+    {
+        public override void OnWillEnter(object? param) => story.Add((string)param!);
+
+        public override void OnWillLeave() => throw new InvalidOperationException("will not go");
+
+        protected override SceneObject Layout() => new Element();
+    }
+}
