@@ -1,3 +1,6 @@
 namespace Cellora;
 
-sealed class UiKitSetup : FolderSetup;
+sealed class UiKitSetup : FolderSetup
+{
+    public override void AddTemplates() => ScreenTemplates.Add<InstantMessagePopupHandler>();
+}

@@ -121,7 +121,7 @@ public class PageManagerTests : ScreensTest
     public void The_popup_cover_runs_its_action_in_the_dark_even_while_time_stands_still()
     {
         Clock.Scale = 0;
-        BlockPopupTransition.PopupAnimation(() => Story.Add($"hole {Scenes.Find<Cover>()!.HoleSize == 0}"));
+        BlockPopupTransition.PopupAnimation(() => Story.Add($"hole {Scenes.Find<Cover>(inactive: true)!.HoleSize == 0}"));
         BlockPopupTransition.PopupAnimation(() => Story.Add("second"));
 
         Pass(0.9f);

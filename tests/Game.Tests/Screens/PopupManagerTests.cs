@@ -39,7 +39,7 @@ public class PopupManagerTests : ScreensTest
             Settle();
         }
 
-        Assert.Equal(["C escape", "A escape", "One escape"], Story.Where(line => line.EndsWith("escape")));
+        Assert.Equal(["C escape", "A escape", "One escape"], Story.Where(line => line.Contains("escape")));
     }
 
     [Fact]

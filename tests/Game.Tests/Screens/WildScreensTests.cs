@@ -40,7 +40,7 @@ public class WildScreensTests : ScreensTest
     {
         if (luck.Next(8) == 0)
             Ask();
-        if (luck.Next(8) == 0 && !hook.EndsWith("escape"))
+        if (luck.Next(8) == 0 && !hook.Contains("escape"))
             throw new InvalidOperationException("a hook gave up");
     }
 
@@ -93,7 +93,7 @@ public class WildScreensTests : ScreensTest
             var top = PopupManager.CurrentPopup?.GetName() ?? SceneBridge.CurrentSceneName();
             Story.Clear();
             PressEscape();
-            Assert.Equal([$"{top} escape"], Story.Where(line => line.EndsWith("escape")));
+            Assert.Equal([$"{top} escape"], Story.Where(line => line.Contains("escape")));
         }
     }
 }

@@ -13,7 +13,7 @@ sealed class MessageBlock : Canvas
         (Order, Active) = (DrawOrder.Overlay, false);
         Add(plane = new Cover("plane") { Color = Palette.Ink, CatchesPointer = true });
         Add(new HexSpinner());
-        Add(message = new Label("", Fonts.Name) { Y = -96, Color = Palette.Cream });
+        Add(message = new Label("", Fonts.Name) { Y = -120, Color = Palette.Cream });
     }
 
     /// <summary>How dark it gets.</summary>
