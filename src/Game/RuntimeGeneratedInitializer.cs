@@ -42,6 +42,7 @@ static class RuntimeGeneratedInitializer
     public static void BeforeSceneLoad()
     {
         Pass(static folder => folder.BeforeFirstScene());
+        Module.AddModuleContext(new AppsFlyerManager());
         Module.AddModuleContext(new PlatformContext());
         Module.AddModuleContext(new LedgerwickInstance());
     }

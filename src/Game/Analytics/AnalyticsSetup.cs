@@ -2,6 +2,9 @@ namespace Cellora.Analytics;
 
 sealed class AnalyticsSetup : FolderSetup
 {
+    public override void AddTemplates() =>
+        Templates.Add(AppsFlyerObjectScript.ObjectName, () => new SceneObject(AppsFlyerObjectScript.ObjectName) { new AppsFlyerObjectScript() });
+
     public override void AssembliesLoaded()
     {
         ActionEventBase[] counters =
@@ -15,13 +18,21 @@ sealed class AnalyticsSetup : FolderSetup
             new UseCoinPriceEvent(), new UseItemEvent(), new VideoEvent(),
         ];
         Array.ForEach(counters, ActionEventManager.SetActionEvent);
+        ActionEventManager.SetActionEventConfigHelper(new FirebaseActionEventConfigHelper());
     }
 
     public override void BeforeFirstScene()
     {
+        AnalyticsHelper.AddSender(new AnalyticsAppsflyerSender());
+        AnalyticsHelper.AddSender(new AnalyticsSkerrySender());
+        AnalyticsHelper.AddSender(new AnalyticsFirebaseSender());
         AnalyticsHelper.BindEvents();
         ActionEventManager.BeforeSceneLoad();
     }
 
-    public override void AfterFirstScene() => BackupHandler.AfterSceneLoad();
+    public override void AfterFirstScene()
+    {
+        BackupHandler.AfterSceneLoad();
+        PerformanceInfoLogger.Initialize();
+    }
 }

@@ -22,7 +22,7 @@ sealed class PlayTime(string key) : IApplicationEventListener
         if (paused)
         {
             Saved.Set(key, TotalSeconds);
-            stopwatch.ResetAll(); // frames go on out of sight, and must not count the stored session a second time
+            stopwatch.ResetAll();
         }
         else
             stopwatch.WorkOn();

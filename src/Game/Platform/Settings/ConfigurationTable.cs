@@ -36,6 +36,16 @@ sealed class ConfigurationTable
     /// <summary>The 16 characters that our small services share with the game. They ship, so they keep nothing secret.</summary>
     public string request_key = "";
 
+    /// <summary>Our log service, which gets nearly every event.</summary>
+    public string fastlog_address = "";
+
+    /// <summary>Knows what an ad can bring in at most.</summary>
+    public string ecpm_address = "";
+
+    // Where the attribution service hears that another game of ours was seen, or tapped.
+    public string promotion_impression_address = "";
+    public string promotion_click_address = "";
+
     // The accounts with outside services, by their names. What would open an account has no place in a file that ships.
     public string helpshift_domain = "";
     public string helpshift_appid = "";

@@ -1,0 +1,3 @@
+namespace Cellora.Analytics;
+
+sealed class RewardMaker() : TakenChanceMaker(Classification.REWARD);

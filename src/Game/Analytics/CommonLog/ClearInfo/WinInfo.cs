@@ -1,0 +1,8 @@
+namespace Cellora.Analytics;
+
+enum WinInfo
+{
+    CANCEL = -1,
+    FAIL,
+    WIN,
+}

@@ -1,0 +1,64 @@
+using Cellora.Net;
+using static System.FormattableString;
+
+namespace Cellora.Analytics;
+
+/// <summary>Takes events to our own log service. In a build without its address nothing is kept.</summary>
+[Guarded(GuardFamily.Service)]
+sealed class AnalyticsSkerrySender : IAnalyticsRequestableSender, IUserPropertyHolder
+{
+    readonly MemoryDataBase database = new();
+    readonly FastlogDataBuilder dataBuilder = new(IUserPropertyHolder.UserProperty);
+    FastlogDispatcher? dispatcher;
+
+    public ANALYTICS_TYPE AnalyticsType => ANALYTICS_TYPE.SKERRY;
+
+    public int Interval
+    {
+        get;
+        set
+        {
+            field = value;
+            dispatcher?.Interval = value;
+        }
+    } = 1000;
+
+    public int RequestCountAtOnce
+    {
+        get;
+        set
+        {
+            field = value;
+            dispatcher?.RequestCountAtOnce = value;
+        }
+    } = 10;
+
+    public void SendLog(string eventName, EventParameters eventParameters, ANALYTICS_TYPE analyticsType = ANALYTICS_TYPE.NONE)
+    {
+        if (string.IsNullOrEmpty(eventName))
+            Assertion.Check(false, "AnalyticsSkerrySender.SendLog eventName is null or empty");
+        else if (Addresses.Of(PlatformContext.ConfigurationTable.fastlog_address, "/") is { Length: > 0 } url)
+            DispatchLog(url, eventName, eventParameters.ToStringDictionary());
+    }
+
+    void DispatchLog(string url, string eventName, Dictionary<string, string> ps)
+    {
+        if (dataBuilder.CreateSkerryLogSavingData(eventName, ps) is not { } record)
+        {
+            R7NLogger.LogWarning("AnalyticsSkerrySender.CreateSkerryLogData:: Error - logdata is null");
+            return;
+        }
+        database.Insert(record);
+        R7NLogger.Log(Invariant(
+            $"AnalyticsSkerrySender.QueueLog::LogData -{eventName} [{record.TimeStamp}] {record.LogSchemaId}| {record.Log.Count} params"));
+        if (dispatcher == null && Device.IsOnline)
+        {
+            R7NLogger.Log("AnalyticsSkerrySender.QueueLog::dispatcher initialized - start to dispatching");
+            dispatcher = new(url, database, Interval, RequestCountAtOnce);
+        }
+
+        // No batch may follow the end of a session. If one does, the service knows the record again by its id.
+        if (eventName == AnalyticsConstants.SESSION_EVENT)
+            dispatcher?.SendLogImmediatelyAsync(record).Forget();
+    }
+}

@@ -1,0 +1,75 @@
+using Cellora.Net;
+using static System.FormattableString;
+
+namespace Cellora.Analytics;
+
+/// <summary>
+/// Sends the waiting records in batches, each as a request of its own, from the moment in which it is made. Nobody reads the
+/// answers: a record that gets lost on its way is not worth a second try.
+/// </summary>
+[Guarded(GuardFamily.Service)]
+sealed class FastlogDispatcher : IDisposable
+{
+    const float TimeoutSeconds = 3;
+
+    /// <summary>So much faster the batches follow each other while records pile up.</summary>
+    const int Hurry = 3;
+
+    static readonly TimeSpan oldest = TimeSpan.FromDays(3);
+
+    readonly string skerryLogUrl;
+    readonly MemoryDataBase database;
+    bool isDisposed;
+
+    public FastlogDispatcher(string url, MemoryDataBase database, int interval, int requestCount)
+    {
+        (skerryLogUrl, this.database, Interval, RequestCountAtOnce) = (url, database, interval, requestCount);
+        Start().Forget();
+    }
+
+    /// <summary>Milliseconds of game time between two batches; with 0 there is one in each frame.</summary>
+    public int Interval { get; set; }
+
+    public int RequestCountAtOnce { get; set; }
+
+    /// <summary>The dates need the server's clock. A player who withdraws his consent also holds back what is waiting.</summary>
+    bool CanSend => database.Count > 0 && Device.IsOnline && ServerTime.Instance.State == ServerTimeState.Valid && AnalyticsManager.HasConsent;
+
+    /// <summary>Leaves the store as it is.</summary>
+    public async Task SendLogImmediatelyAsync(LogSchema logSchema)
+    {
+        var url = AnalyticsUtils.AddDict2Uri(skerryLogUrl, FastlogDataBuilder.CreateSkerryLogLoadingData(logSchema));
+        R7NLogger.Log($"AnalyticsSkerrySender.SendLog::url: {url}");
+        using var request = await new NetRequest("GET", url) { Timeout = TimeoutSeconds }.Send();
+    }
+
+    public void Dispose() => isDisposed = true;
+
+    async Task Start()
+    {
+        await Frames.Until(() => PlatformContext.Instance != null || isDisposed);
+        ClearExpiredData();
+        while (true)
+        {
+            await Frames.Delay((database.IsExceedMaxCount() ? Interval / Hurry : Interval) / 1000f);
+            if (!CanSend)
+                await Frames.Until(() => CanSend || isDisposed);
+            if (isDisposed)
+                return;
+            RequestLogs();
+        }
+    }
+
+    void ClearExpiredData()
+    {
+        var limit = Clock.UtcNow - oldest;
+        if (database.DeleteMany(record => record.TimeStamp < limit) is > 0 and var count)
+            R7NLogger.Log(Invariant($"AnalyticsSkerrySender.ClearExpiredData:: Deleted Log Count {count}"));
+    }
+
+    void RequestLogs()
+    {
+        foreach (var record in database.Take(RequestCountAtOnce))
+            SendLogImmediatelyAsync(record).Forget();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Cellora.Analytics;
+
+/// <summary>Where an item came or went. The names are what is sent.</summary>
+enum LedgerwickWhere
+{
+    initial,
+    shop,
+    mainscene,
+    packagescene,
+    levelscene,
+    playscene,
+    hint,
+    remover,
+    ready,
+    clear,
+    fail,
+    sync,
+    quest,
+    notification,
+    daily_attendance,
+    daily_reward,
+    continue_1,
+    continue_2,
+    continue_3,
+    season_blackfriday_iap_bfbestdeal,
+    season_blackfriday_iap_bfserial_1,
+    season_blackfriday_iap_bfserial_2,
+    season_blackfriday_iap_bfserial_3,
+    season_xmas_iap,
+    season_valentine_iap_vtserial_1,
+    season_valentine_iap_vtserial_2,
+    season_valentine_iap_vtserial_3,
+    iap_beginner,
+    iap_premium,
+    iap_advanced,
+    iap_weekend_1,
+    iap_weekend_2,
+    season_valentine_iap_vtbestdeal,
+
+    /// <summary>Sent as <see cref="LedgerwickLogger.GetCurrentLevelPostfix"/>.</summary>
+    current_level,
+    daily_mission,
+    daily_brain,
+    season_summer_iap_oceans01_regular600,
+    season_summer_iap_oceans02_plus1500,
+    season_summer_iap_oceans03_super4000,
+    season_summer_iap_oceanbesta_bestdeal8000,
+}
