@@ -12,6 +12,9 @@ switch (args)
     case [nameof(PlatformStart)]:
         PlatformStart.Start();
         return 0;
+    case [nameof(RequestCost)]:
+        RequestCost.Run();
+        return Measure.AnyMissed ? 1 : 0;
     case [nameof(LevelSpeed)]:
         LevelSpeed.Start();
         return 0;
@@ -23,5 +26,6 @@ StartCost.Run();
 Catalogue.Run();
 BoardCost.Run();
 PlatformStart.Run();
+RequestCost.Run();
 LevelSpeed.Run();
 return Measure.AnyMissed ? 1 : 0;

@@ -11,6 +11,8 @@ sealed class NetSetup : FolderSetup
         App.Quitting.Add(_ => SocketTransport.Instance.Drain(farewell), int.MaxValue);
     }
 
+    public override void BeforeFirstScene() => ControlCenter.BeforeSceneLoad();
+
     /// <summary>The clock starts by being there. Logs wait for it without ever asking it.</summary>
     public override void AfterFirstScene() => _ = ServerTime.Instance;
 }

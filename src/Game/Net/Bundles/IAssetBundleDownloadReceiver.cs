@@ -1,0 +1,6 @@
+namespace Cellora.Net;
+
+interface IAssetBundleDownloadReceiver : IProgressReceiver
+{
+    void ReceiveDownload(WebRequestError error, AssetBundle? bundle);
+}
