@@ -6,7 +6,9 @@ using Cellora.Net;
 
 namespace Cellora.Bench;
 
-/// <summary>How long a request holds the main thread at one time: the call that starts it, or the longest frame until its end.</summary>
+/// <summary>
+/// How long a request holds the main thread at one time: the call that starts it, or the longest frame until its end.
+/// </summary>
 static class RequestCost
 {
     const int Rounds = 101;
@@ -24,7 +26,7 @@ static class RequestCost
 
         Measure.Print("main thread held by the first request of a run", LongestHold(() => WebRequestHelper.Get(url, 5)), "ms");
         Measure.AtMost(1, "main thread held by a request", Usual(() => WebRequestHelper.Get(url, 5)), "ms");
-        Measure.AtMost(1, "main thread held by the download of a saved game", Usual(() => WebRequestHelper.Get(url + "large", 5)), "ms");
+        Measure.AtMost(1, "main thread held by a saved game", Usual(() => WebRequestHelper.Get(url + "large", 5)), "ms");
         Measure.AtMost(1, "main thread held by its upload", Usual(() => WebRequestHelper.PostForGzip(url, savedGame, 5)), "ms");
     }
 

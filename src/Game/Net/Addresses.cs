@@ -1,6 +1,8 @@
 namespace Cellora.Net;
 
-/// <summary>Turns the address settings into addresses that are safe to call. The empty address means that a service is off.</summary>
+/// <summary>
+/// Turns the address settings into addresses that are safe to call. The empty address means that a service is off.
+/// </summary>
 static class Addresses
 {
     /// <summary>Stands in a setting for the game's own server.</summary>
@@ -29,8 +31,9 @@ static class Addresses
     }
 
     /// <summary>
-    /// Every address setting passes here. The answer has no slash at its end, so that a path can follow. It is empty when the setting
-    /// is, when the server that it names is off, and when others could listen in: only this computer is called without encryption.
+    /// Every address setting passes here. The answer has no slash at its end, so that a path can follow. It is empty when the
+    /// setting is, when the server that it names is off, and when others could listen in: only this computer is called without
+    /// encryption.
     /// </summary>
     /// <param name="mayBePlain">For the few tester's services that know no encryption.</param>
     public static string Of(string? setting, bool mayBePlain = false)
@@ -44,7 +47,7 @@ static class Addresses
             return address;
 
         if (refused.Add(address))
-            Log.Warning($"'{address}' is not called: an address begins with https:// or wss://, unless it leads to this computer.");
+            Log.Warning($"'{address}' is not called: only this computer is, without https:// or wss://.");
         return "";
     }
 

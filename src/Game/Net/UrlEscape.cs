@@ -4,7 +4,8 @@ using System.Web;
 namespace Cellora.Net;
 
 /// <summary>
-/// The escape of forms and of our own services: "+" for a blank, small hexadecimal digits. Its set of characters is neither that of
+/// The escape of forms and of our own services: "+" for a blank, small hexadecimal digits. Its set of characters is neither that
+/// of
 /// <see cref="Uri.EscapeDataString(string)"/> nor that of <see cref="HttpUtility"/>.
 /// </summary>
 static class UrlEscape

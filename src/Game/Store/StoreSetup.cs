@@ -1,6 +1,10 @@
+using Cellora.Net;
+
 namespace Cellora.Store;
 
 sealed class StoreSetup : FolderSetup
 {
+    public override void AssembliesLoaded() => IGiftWallet.Link.Connect(new GiftWallet());
+
     public override void BeforeFirstScene() => IAPHelper.InitIsRich();
 }

@@ -1,3 +1,4 @@
+using System.Net.NetworkInformation;
 using Cellora.Net;
 
 namespace Cellora.Game.Tests;
@@ -35,6 +36,17 @@ public sealed class AddressTests : GameTest
         Assert.True(Finish(asking).error.isNetworkError);
         Assert.Empty(Web.Sent);
         Assert.DoesNotContain(Warnings, line => line.Contains("address") || line.Contains("Request"));
+    }
+
+    [Theory]
+    [InlineData("http://localhost:7420", true)]
+    [InlineData("https://example.com", false)]
+    public void A_server_on_this_computer_needs_no_network(string server, bool isLocal)
+    {
+        App.Reset(); // tests are online by decree
+        Addresses.UseServer(server);
+        Assert.Equal(isLocal, Device.HasLocalServer);
+        Assert.Equal(isLocal || NetworkInterface.GetIsNetworkAvailable(), Device.IsOnline);
     }
 
     [Fact]

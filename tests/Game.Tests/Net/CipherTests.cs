@@ -44,7 +44,8 @@ public sealed class CipherTests : GameTest
     public void A_packed_body_unpacks_with_gzip()
     {
         var (server, form) = (Listen(call => call.Answer("ok")), "data=" + new string('é', 5000));
-        Finish(WebRequestHelper.PostForGzip(server.Address, form, 1, new Dictionary<string, string> { ["Content-Encoding"] = "gzip" }));
+        var headers = new Dictionary<string, string> { ["Content-Encoding"] = "gzip" };
+        Finish(WebRequestHelper.PostForGzip(server.Address, form, 1, headers));
 
         Assert.Equal(("gzip", form), (server.Calls[0].Headers["Content-Encoding"], Run("gzip", "-d", server.Calls[0].Body)));
         Assert.Equal("", Run("gzip", "-d", Compressor.CompressFromString("")));
@@ -64,7 +65,8 @@ public sealed class CipherTests : GameTest
     }
 
     static string OpenSslDecrypt(string base64) =>
-        Run("openssl", $"enc -d -aes-128-cbc -K {Convert.ToHexString(key)} -iv {Convert.ToHexString(key)}", Convert.FromBase64String(base64));
+        Run("openssl", $"enc -d -aes-128-cbc -K {Convert.ToHexString(key)} -iv {Convert.ToHexString(key)}",
+            Convert.FromBase64String(base64));
 
     static string Run(string program, string arguments, byte[] input)
     {

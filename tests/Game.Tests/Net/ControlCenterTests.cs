@@ -73,7 +73,8 @@ public sealed class ControlCenterTests : PlatformTest
     [InlineData(null, "coin", null, "", "amount is Zero")]
     [InlineData(null, "coin", "many", "", null)]
     [InlineData("attic", "coin", "1", "", null)]
-    public void A_gift_is_granted_once_and_used_only_then(string? source, string item, string? amount, string gains, string? error)
+    public void A_gift_is_granted_once_and_used_only_then(
+        string? source, string item, string? amount, string gains, string? error)
     {
         if (error != null)
             ExpectError(error);
@@ -105,8 +106,9 @@ public sealed class ControlCenterTests : PlatformTest
     [Fact]
     public void Pushes_without_an_id_are_gifts_of_their_own()
     {
-        var gift = new FirebaseMessageArgs { Data = new() { ["title"] = "", ["desc"] = "", ["item"] = "coin", ["amount"] = "5" } };
-        FirebaseMessageArgs[] others = [new() { NotificationTitle = "a" }, new() { NotificationTitle = "a", NotificationBody = "b" }];
+        var gift = CoinPush("");
+        FirebaseMessageArgs[] others =
+            [new() { NotificationTitle = "a" }, new() { NotificationTitle = "a", NotificationBody = "b" }];
         foreach (var push in others.Append(gift).Append(gift))
             ControlCenter.OnFIRMessageReceived(null, push);
         arrived.ForEach(msg => ControlCenter.UseMessage(msg));
@@ -116,21 +118,24 @@ public sealed class ControlCenterTests : PlatformTest
     }
 
     [Theory]
-    [InlineData("For+you%21", "For you!\nCoins x 50")]
-    [InlineData("", "Coins x 50")]
+    [InlineData("For+you%21", "For you!\nCoins x 5")]
+    [InlineData("", "Coins x 5")]
     public void Without_a_listener_an_alert_hands_the_gift_over(string desc, string text)
     {
         NativeInterface.Use(new DesktopExt());
         ControlCenter.OnMessageArrived -= arrived.Add;
-        ControlCenter.OnFIRMessageReceived(null, new() { Data = new() { ["title"] = "Gift", ["desc"] = desc, ["item"] = "coin", ["amount"] = "50" } });
+        ControlCenter.OnFIRMessageReceived(null, CoinPush(desc));
         Pass(1);
-        Assert.Contains(text, Sight.Texts);
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text == text);
         Assert.Empty(wallet.Gains);
 
         Click("OK");
         Pass(1);
-        Assert.Equal(["coin 50"], wallet.Gains);
+        Assert.Equal(["coin 5"], wallet.Gains);
     }
+
+    static FirebaseMessageArgs CoinPush(string desc) =>
+        new() { Data = new() { ["title"] = "Gift", ["desc"] = desc, ["item"] = "coin", ["amount"] = "5" } };
 
     sealed class FakeWallet : IGiftWallet
     {
@@ -140,7 +145,8 @@ public sealed class ControlCenterTests : PlatformTest
 
         public bool IsLoaded { get; set; } = true;
 
-        public GiftItem? GetInventoryItem(string id) => id is "coin" or "starter_pkg" or "lone_pkg" ? new(id, "Coins", [(id, 1)]) : null;
+        public GiftItem? GetInventoryItem(string id) =>
+            id is "coin" or "starter_pkg" or "lone_pkg" ? new(id, "Coins", [(id, 1)]) : null;
 
         public GiftItem? GetShopItem(string id) => id == "starter" ? new(id, "", [("coin", 100), ("hint", 3)]) : null;
 

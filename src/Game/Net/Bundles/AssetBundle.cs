@@ -2,7 +2,9 @@ using System.IO.Compression;
 
 namespace Cellora.Net;
 
-/// <summary>Resources that come after the game was shipped: a zip archive, read by name and never unpacked onto the disk.</summary>
+/// <summary>
+/// Resources that come after the game was shipped: a zip archive, read by name and never unpacked onto the disk.
+/// </summary>
 sealed class AssetBundle : IDisposable
 {
     /// <summary>In bytes: of a whole bundle, and of each thing in it when unpacked.</summary>
@@ -17,7 +19,9 @@ sealed class AssetBundle : IDisposable
     /// <summary>Nothing when the bytes are no bundle.</summary>
     public static AssetBundle? LoadFromMemory(byte[] bytes) => Load(new MemoryStream(bytes));
 
-    /// <summary>Nothing when there is no such file, or it is no bundle. The file stays open until the bundle is disposed of.</summary>
+    /// <summary>
+    /// Nothing when there is no such file, or it is no bundle. The file stays open until the bundle is disposed of.
+    /// </summary>
     public static AssetBundle? LoadFromFile(string path) => File.Exists(path) ? Load(File.OpenRead(path)) : null;
 
     /// <summary>Nothing when the bundle has no such thing.</summary>

@@ -3,11 +3,14 @@ using System.Text;
 
 namespace Cellora.Net;
 
-/// <summary>Keeps the newest downloaded version of each address among the player's files. A failure only costs a download.</summary>
+/// <summary>
+/// Keeps the newest downloaded version of each address among the player's files. A failure only costs a download.
+/// </summary>
 [Guarded(GuardFamily.Network)]
 static class AssetBundleCache
 {
-    public static AssetBundle? Find(string url, UInt128 hash) => AssetBundle.LoadFromFile(Path.Combine(FolderOf(url), NameOf(hash)));
+    public static AssetBundle? Find(string url, UInt128 hash) =>
+        AssetBundle.LoadFromFile(Path.Combine(FolderOf(url), NameOf(hash)));
 
     public static async Task Keep(string url, UInt128 hash, byte[] bytes)
     {
@@ -16,8 +19,7 @@ static class AssetBundleCache
         {
             if (Directory.Exists(folder))
                 Directory.Delete(folder, recursive: true);
-            Directory.CreateDirectory(folder);
-            File.WriteAllBytes(Path.Combine(folder, NameOf(hash)), bytes); // half a file is no zip, and is downloaded again
+            WholeFile.Write(Path.Combine(folder, NameOf(hash)), bytes);
         });
     }
 

@@ -6,7 +6,9 @@ namespace Cellora.Net;
 [Guarded(GuardFamily.Platform)]
 static class Cipher
 {
-    public static string? Encrypt(string plainText, byte[] key, byte[] iv) => AesText.Encrypt(plainText, key, iv, PaddingMode.PKCS7);
+    public static string? Encrypt(string plainText, byte[] key, byte[] iv) =>
+        AesText.Encrypt(plainText, key, iv, PaddingMode.PKCS7);
 
-    public static string? Decrypt(string cipherText, byte[] key, byte[] iv) => AesText.Decrypt(cipherText, key, iv, PaddingMode.PKCS7);
+    public static string? Decrypt(string cipherText, byte[] key, byte[] iv) =>
+        AesText.Decrypt(cipherText, key, iv, PaddingMode.PKCS7);
 }

@@ -6,8 +6,14 @@ namespace Cellora.Net;
 /// <summary>Texts as gzip, in memory and in files. Whatever is missing, cut off or no gzip at all fails in the caller.</summary>
 static class Compressor
 {
+    /// <summary>Header, an empty last block, checksum and length. The library writes nothing at all for no bytes.</summary>
+    static ReadOnlySpan<byte> EmptyStream => [0x1F, 0x8B, 8, 0, 0, 0, 0, 0, 0, 0xFF, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0];
+
     public static byte[] CompressFromString(string str)
     {
+        if (str == "")
+            return EmptyStream.ToArray();
+
         using var packed = new MemoryStream();
         using (var gzip = new GZipStream(packed, new ZLibCompressionOptions { CompressionLevel = 6 }))
             gzip.Write(Encoding.UTF8.GetBytes(str));

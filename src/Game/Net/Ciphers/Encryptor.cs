@@ -4,8 +4,9 @@ using System.Text;
 namespace Cellora.Net;
 
 /// <summary>
-/// The form in which our small services expect a query and give their answer. It pads characters, not bytes, and fills up with zeros.
-/// The key ships with the game and is its own IV, so this keeps no secret: https does. Nothing is answered after a failure.
+/// The form in which our small services expect a query and give their answer. It pads characters, not bytes, and fills up with
+/// zeros. The key ships with the game and is its own IV, so this keeps no secret: https does. Nothing is answered after a
+/// failure.
 /// </summary>
 [Guarded(GuardFamily.Platform)]
 static class Encryptor

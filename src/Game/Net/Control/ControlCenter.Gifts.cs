@@ -14,8 +14,8 @@ partial class ControlCenter
     public static bool IsUsed(Msg msg) => Preferences.Has(UsedKey(msg));
 
     /// <summary>
-    /// Grants a gift, once, however often it was delivered. Its mark is stored together with the wallet. A gift that can't be granted
-    /// stays unused, so it comes again when the service or the game has been mended.
+    /// Grants a gift, once, however often it was delivered. Its mark is stored together with the wallet. A gift that can't be
+    /// granted stays unused, so it comes again when the service or the game has been mended.
     /// </summary>
     /// <param name="ownGrant">For gifts that the caller grants itself, such as levels: it too runs only once.</param>
     public static void UseMessage(Msg? msg, Action? ownGrant = null)
@@ -28,7 +28,8 @@ partial class ControlCenter
 
         if (!msg.IsGift)
             Saved.Set(UsedKey(msg), 1);
-        else if (IGiftWallet.Link.Other is { IsLoaded: true } wallet && (Grant(wallet, msg, ownGrant != null) || ownGrant != null))
+        else if (IGiftWallet.Link.Other is { IsLoaded: true } wallet
+            && (Grant(wallet, msg, ownGrant != null) || ownGrant != null))
         {
             Preferences.Set(UsedKey(msg), 1);
             ownGrant.Raise();

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Cellora.Net;
 
 /// <summary>
-/// Asks our service for the player's user level and his notices and gifts, after the start and on each return to the game. A message
-/// comes again and again until it is used.
+/// Asks our service for the player's user level and his notices and gifts, after the start and on each return to the game. A
+/// message comes again and again until it is used.
 /// </summary>
 [Guarded(GuardFamily.Platform)]
 static partial class ControlCenter
@@ -53,7 +53,9 @@ static partial class ControlCenter
             await Fetch(url);
     }
 
-    /// <summary>The messaging service hands its push messages in here. They are delivered even if they were used before.</summary>
+    /// <summary>
+    /// The messaging service hands its push messages in here. They are delivered even if they were used before.
+    /// </summary>
     [Guarded(GuardFamily.Network)]
     public static void OnFIRMessageReceived(object? sender, FirebaseMessageArgs args)
     {

@@ -1,6 +1,8 @@
 namespace Cellora.Net;
 
-/// <summary>Repeats a check of the connection, from the next frame on, and tells its callback whenever the verdict changes.</summary>
+/// <summary>
+/// Repeats a check of the connection, from the next frame on, and tells its callback whenever the verdict changes.
+/// </summary>
 [Guarded(GuardFamily.Network)]
 abstract class CheckRoutine : IDisposable
 {

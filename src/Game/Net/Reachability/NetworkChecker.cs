@@ -1,6 +1,8 @@
 namespace Cellora.Net;
 
-/// <summary>Any number of <see cref="CheckRoutine"/>s, each with its own callback. Adding one answers the key that removes it.</summary>
+/// <summary>
+/// Any number of <see cref="CheckRoutine"/>s, each with its own callback. Adding one answers the key that removes it.
+/// </summary>
 [Guarded(GuardFamily.Network)]
 static class NetworkChecker
 {
@@ -21,7 +23,8 @@ static class NetworkChecker
         string url, byte maxTryCount, float tryInterval, float reachableInterval, Action<bool>? callback) =>
         Add(new HeadCheckRoutine(url, maxTryCount, tryInterval, reachableInterval, ++nextKey, callback));
 
-    public static int AddCheckerWithEngineDefault(byte maxTryCount, float tryInterval, float reachableInterval, Action<bool>? callback) =>
+    public static int AddCheckerWithEngineDefault(
+        byte maxTryCount, float tryInterval, float reachableInterval, Action<bool>? callback) =>
         Add(new EngineDefaultCheckRoutine(maxTryCount, tryInterval, reachableInterval, ++nextKey, callback));
 
     public static void RemoveChecker(int key)

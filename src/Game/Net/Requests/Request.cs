@@ -5,13 +5,14 @@ using Fields = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 namespace Cellora.Net;
 
 /// <summary>
-/// Plain calls of three seconds at most, for tools. A callback gets every answer, also an error page, and isn't called without one.
-/// Headers that are meant for one host are best handed to its call.
+/// Plain calls of three seconds at most, for tools. A callback gets every answer, also an error page, and isn't called without
+/// one. Headers that are meant for one host are best handed to its call.
 /// </summary>
 [Guarded(GuardFamily.Platform)]
 static class Request
 {
     const float Timeout = 3;
+    const string FormType = "application/x-www-form-urlencoded";
 
     static readonly Dictionary<string, string> tempHeaders = [];
 
@@ -62,7 +63,7 @@ static class Request
 
     [NonTryCatchable]
     static NetRequest FormRequest(string url, Fields form, Fields? headers) => ConfigureRequest(
-        "POST", url, form.Count == 0 ? null : Encoding.UTF8.GetBytes(UrlEscape.Form(form)), "application/x-www-form-urlencoded", headers);
+        "POST", url, form.Count == 0 ? null : Encoding.UTF8.GetBytes(UrlEscape.Form(form)), FormType, headers);
 
     [NonTryCatchable]
     static NetRequest ConfigureRequest(string method, string url, byte[]? body, string? type, Fields? headers)

@@ -4,7 +4,8 @@ namespace Cellora.Net;
 
 /// <summary>What went wrong with a request. After a success there is no <see cref="text"/>.</summary>
 readonly struct WebRequestError(
-    bool isNetworkError, bool isHttpError, string? text, long responseCode = 0, Dictionary<string, string>? responseHeaders = null)
+    bool isNetworkError, bool isHttpError, string? text,
+    long responseCode = 0, Dictionary<string, string>? responseHeaders = null)
 {
     /// <summary>No answer came.</summary>
     public readonly bool isNetworkError = isNetworkError;

@@ -42,7 +42,8 @@ partial class WebRequestHelper
                 $"WebRequestHelper :: 503 without valid {RETRY_AFTER}({value}). block {DEFAULT_RETRY_AFTER_SEC}s. host:{host}"));
         }
         serviceUnavailableInfos[host] = new(untilUtc, hasRetryAfter);
-        R7NLogger.Log($"WebRequestHelper :: service unavailable. host:{host}, untilUtc:{untilUtc:O}, hasRetryAfter:{hasRetryAfter}");
+        R7NLogger.Log(
+            $"WebRequestHelper :: service unavailable. host:{host}, untilUtc:{untilUtc:O}, hasRetryAfter:{hasRetryAfter}");
     }
 
     /// <summary>Only a date counts. It is measured against the server's own, since the device's clock may be far off.</summary>

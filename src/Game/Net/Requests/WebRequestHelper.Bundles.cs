@@ -1,6 +1,7 @@
 namespace Cellora.Net;
 
-// Downloads of bundles. The hash names a version: one that was downloaded before comes from the cache. The bundle is the callback's.
+// Downloads of bundles. The hash names a version: one that was downloaded before comes from the cache. The bundle is the
+// callback's.
 partial class WebRequestHelper
 {
     public delegate void AssetBundleCallback(WebRequestError error, AssetBundle? bundle);

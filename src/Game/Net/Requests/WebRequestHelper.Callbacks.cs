@@ -1,6 +1,7 @@
 namespace Cellora.Net;
 
-// The same requests for callers that don't await. Each returns the id that stops it. A blocked host is told before the call returns.
+// The same requests for callers that don't await. Each returns the id that stops it. A blocked host is told before the call
+// returns.
 partial class WebRequestHelper
 {
     public delegate void HeadCallback(WebRequestError error, Dictionary<string, string>? resp);
@@ -14,7 +15,8 @@ partial class WebRequestHelper
     public delegate void ProgressCallback(float progress);
 
     public static int Head(string url, float timeout, HeadCallback? callback) =>
-        Start(new NetRequest("HEAD", url), timeout, answer => answer.Headers, (error, resp) => callback?.Invoke(error, resp), null);
+        Start(new NetRequest("HEAD", url), timeout, answer => answer.Headers,
+            (error, resp) => callback?.Invoke(error, resp), null);
 
     public static int Get(string url, float timeout, GetCallback? callback, ProgressCallback? progressCallback = null) =>
         Start(new NetRequest("GET", url), timeout, TextOf, (error, resp) => callback?.Invoke(error, resp), progressCallback);
@@ -36,15 +38,16 @@ partial class WebRequestHelper
             (error, resp) => callback?.Invoke(error, resp), progressCallback);
 
     static int Start<T>(
-        NetRequest request, float timeout, Func<NetAnswer, T?> read, Action<WebRequestError, T?> callback, ProgressCallback? progress)
-        where T : class
+        NetRequest request, float timeout, Func<NetAnswer, T?> read, Action<WebRequestError, T?> callback,
+        ProgressCallback? progress) where T : class
     {
         var reqId = ++nextReqId;
         Complete(request, WaitForRequest(request, timeout, reqId, progress), read, callback).Forget();
         return reqId;
     }
 
-    static async Task Complete<T>(NetRequest request, Task<CustomError> wait, Func<NetAnswer, T?> read, Action<WebRequestError, T?> callback)
+    static async Task Complete<T>(
+        NetRequest request, Task<CustomError> wait, Func<NetAnswer, T?> read, Action<WebRequestError, T?> callback)
         where T : class
     {
         var (error, resp) = Outcome(request, await wait, read);

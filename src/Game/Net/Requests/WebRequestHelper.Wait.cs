@@ -23,7 +23,8 @@ partial class WebRequestHelper
     public static void CancelAllRequest() => stopReqs.UnionWith(runningReqs);
 
     [NonTryCatchable]
-    static async Task<CustomError> WaitForRequest(NetRequest request, float timeout, int reqId, ProgressCallback? progressCallback)
+    static async Task<CustomError> WaitForRequest(
+        NetRequest request, float timeout, int reqId, ProgressCallback? progressCallback)
     {
         if (IsServiceUnavailable(request.Url))
             return CustomError.ServiceUnavailable;

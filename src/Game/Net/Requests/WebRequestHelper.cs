@@ -4,8 +4,9 @@ using System.Text;
 namespace Cellora.Net;
 
 /// <summary>
-/// The requests of all online features. A time-out here counts only the seconds in which nothing of the answer arrives. Nothing is
-/// tried twice. A request that was stopped or couldn't be made has neither an error text nor an answer: callers take that as a failure.
+/// The requests of all online features. A time-out here counts only the seconds in which nothing of the answer arrives. Nothing
+/// is tried twice. A request that was stopped or couldn't be made has neither an error text nor an answer: callers take that as a
+/// failure.
 /// </summary>
 [Guarded(GuardFamily.Network)]
 static partial class WebRequestHelper
@@ -58,8 +59,8 @@ static partial class WebRequestHelper
     }
 
     [NonTryCatchable]
-    static (WebRequestError, T?) Outcome<T>(NetRequest request, CustomError customError, Func<NetAnswer, T?> read) where T : class =>
-        customError switch
+    static (WebRequestError, T?) Outcome<T>(NetRequest request, CustomError customError, Func<NetAnswer, T?> read)
+        where T : class => customError switch
         {
             CustomError.Cancel => (new(true, false, CANCELED), null),
             CustomError.TimeOut => (new(true, false, TIME_OUT), null),

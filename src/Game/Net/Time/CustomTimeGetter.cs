@@ -15,12 +15,14 @@ sealed class CustomTimeGetter(string url) : BaseTimeGetter
             var (now, diff) = (Number(json, "now"), Number(json, "diff"));
             return (now != null, now?.ToDateTime() ?? default, (diff ?? 0) * 0.001f);
         }
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException or FormatException or ArgumentException)
+        catch (Exception exception)
+            when (exception is JsonException or InvalidOperationException or FormatException or ArgumentException)
         {
             R7NLogger.LogWarning($"CustomTimeGetter :: the answer is no time: {exception.Message}");
             return default;
         }
     }
 
-    static long? Number(JsonDocument json, string name) => json.RootElement.TryGetProperty(name, out var value) ? value.GetInt64() : null;
+    static long? Number(JsonDocument json, string name) =>
+        json.RootElement.TryGetProperty(name, out var value) ? value.GetInt64() : null;
 }

@@ -21,7 +21,8 @@ sealed class GoogleNTPTimeGetter(string host, int port = 123) : BaseTimeGetter
         try
         {
             var addresses = host == "" ? [] : await NetRequest.Transport.Resolve(host);
-            if (addresses is not [var address, ..] || await Task.Run(() => Exchange(new IPEndPoint(address, port))) is not { } answer)
+            if (addresses is not [var address, ..]
+                || await Task.Run(() => Exchange(new IPEndPoint(address, port))) is not { } answer)
                 return default;
             var (isSuccess, time) = ParseNetworkTime(answer);
             return (isSuccess, time, 0);

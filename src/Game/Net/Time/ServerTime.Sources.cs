@@ -16,7 +16,8 @@ partial class ServerTime
         var source = new CorvaneTimeGetter();
         Switch(source);
         if (source.Url != "")
-            prevCheckerKey = NetworkChecker.AddCheckerWithHttpHead(source.Url, MaxTryCount, TryInterval, ReachableInterval, OnNetworkStateChanged);
+            prevCheckerKey = NetworkChecker.AddCheckerWithHttpHead(
+                source.Url, MaxTryCount, TryInterval, ReachableInterval, OnNetworkStateChanged);
     }
 
     public void SwitchToGoogle()
@@ -45,7 +46,8 @@ partial class ServerTime
     {
         Switch(source);
         if (address != "")
-            prevCheckerKey = NetworkChecker.AddCheckerWithEngineDefault(MaxTryCount, TryInterval, ReachableInterval, OnNetworkStateChanged);
+            prevCheckerKey = NetworkChecker.AddCheckerWithEngineDefault(
+                MaxTryCount, TryInterval, ReachableInterval, OnNetworkStateChanged);
     }
 
     void Switch(BaseTimeGetter source)

@@ -1,8 +1,8 @@
 namespace Cellora.Net;
 
 /// <summary>
-/// The time that offers and teams trust. It is fetched whenever its source becomes reachable and goes on by real time from there, so
-/// setting the device's clock doesn't move it. Until then it goes on from what the device said at the start.
+/// The time that offers and teams trust. It is fetched whenever its source becomes reachable and goes on by real time from there,
+/// so setting the device's clock doesn't move it. Until then it goes on from what the device said at the start.
 /// </summary>
 sealed partial class ServerTime : Singleton<ServerTime>
 {
@@ -75,7 +75,7 @@ sealed partial class ServerTime : Singleton<ServerTime>
             if (source.IsDisposed)
                 return;
             if (isSuccess)
-                (serverDate, realtimeSecWhenServerTimeFetched, JumpSec) = (DateTime.SpecifyKind(time, DateTimeKind.Utc), Clock.RealTime, jumpSec);
+                Take(time, jumpSec);
             if (isSuccess || retry == Retries)
             {
                 State = isSuccess ? ServerTimeState.Valid : ServerTimeState.Invalid;
@@ -83,5 +83,11 @@ sealed partial class ServerTime : Singleton<ServerTime>
             }
             await Frames.Delay(RetryDelay);
         }
+    }
+
+    void Take(DateTime time, float jumpSec)
+    {
+        serverDate = DateTime.SpecifyKind(time, DateTimeKind.Utc);
+        (realtimeSecWhenServerTimeFetched, JumpSec) = (Clock.RealTime, jumpSec);
     }
 }

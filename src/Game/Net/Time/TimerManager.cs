@@ -1,6 +1,8 @@
 namespace Cellora.Net;
 
-/// <summary>Countdowns by the server's clock. Listeners may add and remove listeners: that takes effect with the next tick.</summary>
+/// <summary>
+/// Countdowns by the server's clock. Listeners may add and remove listeners: that takes effect with the next tick.
+/// </summary>
 sealed class TimerManager : Singleton<TimerManager>
 {
     const float TickLength = 0.333f;

@@ -2,7 +2,9 @@ using System.Net;
 
 namespace Cellora.Net;
 
-/// <summary>The one way out of the game for requests. Tests put scripted answers here, see <see cref="NetRequest.Transport"/>.</summary>
+/// <summary>
+/// The one way out of the game for requests. Tests put scripted answers here, see <see cref="NetRequest.Transport"/>.
+/// </summary>
 interface INetTransport
 {
     /// <summary>Returns at once, and ends the request on the main thread in a later frame.</summary>

@@ -25,7 +25,8 @@ partial class Profile
         isCountryDataDownloading = true;
         try
         {
-            if (ICountryLookup.Link.Other is { } lookup && await lookup.Ask(address) is { } answer && JsonValidator.Validate(answer)
+            if (ICountryLookup.Link.Other is { } lookup && await lookup.Ask(address) is { } answer
+                && JsonValidator.Validate(answer)
                 && Json.Read<Dictionary<string, string>>(answer)?.GetValueOrDefault("country") is { } country)
             {
                 R7NLogger.Log($"Core :: Profile :: GetUserCountry :: User Country: {country}");

@@ -6,8 +6,8 @@ using Cellora.Net;
 namespace Cellora.Gallery;
 
 /// <summary>
-/// A real listener on a free port, bare enough to answer badly. Its handler runs on a pool thread, so it asserts nothing: the test looks
-/// at <see cref="Calls"/>. A call that the handler leaves open is held, and stepped time goes on over it.
+/// A real listener on a free port, bare enough to answer badly. Its handler runs on a pool thread, so it asserts nothing: the
+/// test looks at <see cref="Calls"/>. A call that the handler leaves open is held, and stepped time goes on over it.
 /// </summary>
 sealed class LoopbackServer : IDisposable
 {

@@ -6,8 +6,8 @@ using Cellora.Net;
 namespace Cellora.Gallery;
 
 /// <summary>
-/// The network as a test tells it. A rule is for all addresses that contain its text; the newest one holds, and answers in the next
-/// frame. Without a rule this computer is called for real, and every other host is not found.
+/// The network as a test tells it. A rule is for all addresses that contain its text; the newest one holds, and answers in the
+/// next frame. Without a rule this computer is called for real, and every other host is not found.
 /// </summary>
 sealed class ScriptedWeb : INetTransport
 {
@@ -34,12 +34,14 @@ sealed class ScriptedWeb : INetTransport
         var body => Encoding.UTF8.GetString(body),
     };
 
-    public IEnumerable<NetRequest> SentTo(string part) => Sent.Where(request => request.Url.Contains(part, StringComparison.Ordinal));
+    public IEnumerable<NetRequest> SentTo(string part) =>
+        Sent.Where(request => request.Url.Contains(part, StringComparison.Ordinal));
 
     public void Answer(string part, string body, int status = 200, params (string name, string value)[] headers) =>
         Answer(part, _ => Reply(body, status, headers));
 
-    public void Answer(string part, Func<NetRequest, NetAnswer> answer) => rules.Add((part, request => request.Finish(answer(request))));
+    public void Answer(string part, Func<NetRequest, NetAnswer> answer) =>
+        rules.Add((part, request => request.Finish(answer(request))));
 
     public void Refuse(string part) => rules.Add((part, request => request.Fail("Connection refused")));
 
