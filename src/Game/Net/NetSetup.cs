@@ -13,6 +13,15 @@ sealed class NetSetup : FolderSetup
 
     public override void BeforeFirstScene() => ControlCenter.BeforeSceneLoad();
 
-    /// <summary>The clock starts by being there. Logs wait for it without ever asking it.</summary>
-    public override void AfterFirstScene() => _ = ServerTime.Instance;
+    public override void AfterFirstScene() => StartClock().Forget();
+
+    /// <summary>
+    /// Logs wait for the clock without ever asking it, so it is made here: after the first picture, since the first request of a run
+    /// loads the network's code.
+    /// </summary>
+    static async Task StartClock()
+    {
+        await Frames.Next();
+        _ = ServerTime.Instance;
+    }
 }
