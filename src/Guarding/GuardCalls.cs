@@ -35,7 +35,9 @@ sealed class GuardCalls
         Instruction.Create(OpCodes.Call, caught),
     ];
 
-    /// <summary>Takes a task of this type from the stack, and its result for a failure if it has one; leaves the guarded task.</summary>
+    /// <summary>
+    /// Takes a task of this type from the stack, and its result for a failure if it has one; leaves the guarded task.
+    /// </summary>
     public Instruction[] Watch(GuardMark mark, TypeReference task)
     {
         var watch = Module.ImportReference(guard.Methods.Single(m => m.Name == "Watch" && m.ReturnType.Name == task.Name));

@@ -27,7 +27,8 @@ return shown.ShowInWindow(name);
 int MakeSheet(string file)
 {
     var chosen = Samples.Names
-        .Where(sample => names.Length == 0 || names.Any(part => sample.Contains(part, StringComparison.OrdinalIgnoreCase))).ToList();
+        .Where(sample => names.Length == 0 || names.Any(part => sample.Contains(part, StringComparison.OrdinalIgnoreCase)))
+        .ToList();
     if (chosen.Count == 0)
         return Refuse("No sample has such a name.");
 

@@ -5,8 +5,8 @@ using System.Globalization;
 namespace Cellora.Game.Tests;
 
 /// <summary>
-/// Each test gets a fresh game without a window, steps its frames itself, and sets the time. It fails on any error, failed assertion
-/// or swallowed exception that it did not expect.
+/// Each test gets a fresh game without a window, steps its frames itself, and sets the time. It fails on any error, failed
+/// assertion or swallowed exception that it did not expect.
 /// </summary>
 public abstract class GameTest : SteppedGame, IAsyncDisposable
 {
@@ -28,7 +28,9 @@ public abstract class GameTest : SteppedGame, IAsyncDisposable
 
     protected IEnumerable<string> Warnings => Console.Where(line => line.Kind == LogKind.Warning).Select(line => line.Text);
 
-    /// <summary>Errors that contain this text are what the test is about: at least one has to come, before or after this call.</summary>
+    /// <summary>
+    /// Errors that contain this text are what the test is about: at least one has to come, before or after this call.
+    /// </summary>
     protected void ExpectError(string part) => FailureRecord.Expect(part);
 
     /// <summary>Errors that contain this text may come or not, as in a table whose rows differ in that.</summary>
@@ -49,7 +51,8 @@ public abstract class GameTest : SteppedGame, IAsyncDisposable
     {
         Dispose();
         if (FailureRecord.Complaints is [_, ..] complaints)
-            Assert.Fail($"{string.Join('\n', complaints)}\nIf the test is about this error, it calls ExpectError with a part of its text.");
+            Assert.Fail(
+                $"{string.Join('\n', complaints)}\nIf the test is about this error, it calls ExpectError with a part of its text.");
         return ValueTask.CompletedTask;
     }
 }

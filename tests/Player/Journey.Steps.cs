@@ -29,7 +29,8 @@ partial class Journey
 
     protected async Task PressEscape()
     {
-        await WaitUntil(() => Clock.Time - lastEscape > BetweenEscapes && (!ScreenLock.IsLock || Alerts.IsOpen), "a screen that takes keys");
+        await WaitUntil(() => Clock.Time - lastEscape > BetweenEscapes && (!ScreenLock.IsLock || Alerts.IsOpen),
+            "a screen that takes keys");
         await Keyboard.Press("Escape");
         lastEscape = Clock.Time;
     }
@@ -72,7 +73,8 @@ partial class Journey
     /// <summary>Waits for a board with blocks left to lay.</summary>
     protected async Task<PuzzleCtrl> WaitForBoard()
     {
-        static PuzzleCtrl? Find() => Scenes.FindAll<PuzzleCtrl>().Find(static board => board.RestCount() < board.BoardInfos.Count);
+        static PuzzleCtrl? Find() =>
+            Scenes.FindAll<PuzzleCtrl>().Find(static board => board.RestCount() < board.BoardInfos.Count);
         await WaitUntil(static () => Find() is not null, "a level");
         return Find()!;
     }

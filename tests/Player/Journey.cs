@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Cellora.Playing;
 
 /// <summary>
-/// Something that a player does, as a script that runs inside the real game. Each heir is found by its name. It holds when it comes
-/// to its end and the game has logged no error that it did not expect.
+/// Something that a player does, as a script that runs inside the real game. Each heir is found by its name. It holds when it
+/// comes to its end and the game has logged no error that it did not expect.
 /// </summary>
 /// <remarks>Each start of the game is a process of its own, a leg: fields don't last from one to the next, notes do.</remarks>
 abstract partial class Journey
@@ -13,7 +13,8 @@ abstract partial class Journey
     public const string FirstLeg = nameof(Play);
 
     static readonly Dictionary<string, Type> journeys =
-        typeof(Journey).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Journey)) && !type.IsAbstract).ToDictionary(static type => type.Name);
+        typeof(Journey).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Journey)) && !type.IsAbstract)
+            .ToDictionary(static type => type.Name);
 
     readonly ShiftedTime time = new();
     readonly List<(Process Game, Task End)> others = [];
@@ -78,8 +79,8 @@ abstract partial class Journey
         (leg with { Method = NameOf(next), IsFirst = false, Ahead = time.Ahead + TimeSpan.FromDays(daysLater) }).KeepAsNext();
 
     /// <summary>
-    /// Starts a second game with its own data folder, screen and mouse. The task ends when that has held; this leg waits for it at
-    /// its own end in any case.
+    /// Starts a second game with its own data folder, screen and mouse. The task ends when that has held; this leg waits for it
+    /// at its own end in any case.
     /// </summary>
     /// <param name="play">A method of the journey.</param>
     /// <param name="variables">For its environment.</param>
@@ -91,7 +92,8 @@ abstract partial class Journey
     }
 
     /// <summary>Leaves a note for a later leg or for the other game.</summary>
-    protected void Tell(string subject, string text = "") => WholeFile.Write(NoteOn(subject), System.Text.Encoding.UTF8.GetBytes(text));
+    protected void Tell(string subject, string text = "") =>
+        WholeFile.Write(NoteOn(subject), System.Text.Encoding.UTF8.GetBytes(text));
 
     /// <summary>Waits for such a note.</summary>
     protected async Task<string> Hear(string subject)
@@ -112,7 +114,8 @@ abstract partial class Journey
     string NameOf(Func<Task> method) => MethodOf(method.Method.Name).Name;
 
     MethodInfo MethodOf(string name) =>
-        !name.StartsWith('<') && GetType().GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) is { } method
+        !name.StartsWith('<')
+            && GetType().GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) is { } method
             ? method
             : throw new ArgumentException($"Another process can only play a method of {GetType().Name}, not '{name}'.");
 }

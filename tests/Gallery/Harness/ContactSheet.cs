@@ -23,7 +23,8 @@ sealed class ContactSheet(int count, int photoWidth, int photoHeight) : IDisposa
         using var photo = SKImage.FromEncodedData(png);
         using var font = new SKFont(SKTypeface.Default, 15);
         using var ink = new SKPaint { IsAntialias = true };
-        surface.Canvas.DrawImage(photo, SKRect.Create(x, y, photoWidth / 2, photoHeight / 2), new SKSamplingOptions(SKFilterMode.Linear));
+        surface.Canvas.DrawImage(photo, SKRect.Create(x, y, photoWidth / 2, photoHeight / 2),
+            new SKSamplingOptions(SKFilterMode.Linear));
         surface.Canvas.DrawText(name, x, y + cell.Height - Gap, SKTextAlign.Left, font, ink);
     }
 

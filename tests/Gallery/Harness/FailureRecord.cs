@@ -34,7 +34,8 @@ public sealed class FailureRecord
     public IReadOnlyList<string> Complaints =>
     [
         .. All.Where(failure => !allowed.Exists(failure.Contains)).Distinct().Select(static failure => $"Unexpected: {failure}"),
-        .. expected.Where(part => !All.Any(failure => failure.Contains(part))).Select(static part => $"No error mentions '{part}'."),
+        .. expected.Where(part => !All.Any(failure => failure.Contains(part)))
+            .Select(static part => $"No error mentions '{part}'."),
     ];
 
     /// <summary>At least one failure has to contain this text; it may have happened already.</summary>

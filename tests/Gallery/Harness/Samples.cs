@@ -19,7 +19,8 @@ public static class Samples
     {
         var made = methods.TryGetValue(name, out var method) ? Run(method, game)
             : Templates.Has(name) ? Templates.Make(name)
-            : throw new ArgumentException($"There is no sample or template '{name}'. The gallery lists them when called without a name.");
+            : throw new ArgumentException(
+                $"There is no sample or template '{name}'. The gallery lists them when called without a name.");
 
         if (made is Task task)
             game.Finish(task);
@@ -41,7 +42,8 @@ public static class Samples
                 continue;
             var name = mark.Name ?? method.Name;
             if (!found.TryAdd(name, method))
-                throw new InvalidOperationException($"{method.DeclaringType} and {found[name].DeclaringType} both have a sample '{name}'.");
+                throw new InvalidOperationException(
+                    $"{method.DeclaringType} and {found[name].DeclaringType} both have a sample '{name}'.");
         }
         return found;
     }

@@ -11,7 +11,8 @@ public static class Sight
     const float Faintest = 0.05f;
 
     /// <summary>All texts in view, in the order of drawing; also those that a popup has dimmed.</summary>
-    public static IReadOnlyList<string> Texts => [.. InView().Select(static seen => TextOf(seen.Element)).Where(static text => text != "")];
+    public static IReadOnlyList<string> Texts =>
+        [.. InView().Select(static seen => TextOf(seen.Element)).Where(static text => text != "")];
 
     /// <summary>Whether any text in view contains these words.</summary>
     public static bool Shows(string words) => Texts.Any(text => text.Contains(Plain(words), StringComparison.Ordinal));
@@ -60,7 +61,8 @@ public static class Sight
         foreach (var rank in list.Ranks)
         {
             var entry = list[rank];
-            if (entry.Graphic is Element element && entry.Opacity * element.Alpha > Faintest && AreaOf(element, entry.Clip, list) is { } area)
+            if (entry.Graphic is Element element && entry.Opacity * element.Alpha > Faintest
+                && AreaOf(element, entry.Clip, list) is { } area)
                 inView.Add(new(element, area));
         }
         return inView;
@@ -78,9 +80,13 @@ public static class Sight
     static Rect OnScreen(Element element, Rect local) => Rect.Between(element.ToScreen(local.Min), element.ToScreen(local.Max));
 
     static Rect? Overlap(Rect a, Rect b) =>
-        a is { Width: > 0, Height: > 0 } && a.Overlaps(b) ? Rect.Between(Vector2.Max(a.Min, b.Min), Vector2.Min(a.Max, b.Max)) : null;
+        a is { Width: > 0, Height: > 0 } && a.Overlaps(b)
+            ? Rect.Between(Vector2.Max(a.Min, b.Min), Vector2.Min(a.Max, b.Max))
+            : null;
 
-    /// <summary>What takes a click that was meant for the element: anything outside the button or panel that it belongs to.</summary>
+    /// <summary>
+    /// What takes a click that was meant for the element: anything outside the button or panel that it belongs to.
+    /// </summary>
     static Element? CoverOf(Seen seen)
     {
         var top = HitTest.Top(seen.Area.Center);
@@ -102,7 +108,8 @@ public static class Sight
         _ => "",
     });
 
-    static string Plain(string text) => string.Join(' ', text.Split([' ', '\n', '\r', '\t', '\uFFFC'], StringSplitOptions.RemoveEmptyEntries));
+    static string Plain(string text) =>
+        string.Join(' ', text.Split([' ', '\n', '\r', '\t', '\uFFFC'], StringSplitOptions.RemoveEmptyEntries));
 
     readonly record struct Seen(Element Element, Rect Area);
 }

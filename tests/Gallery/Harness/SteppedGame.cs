@@ -31,7 +31,9 @@ public partial class SteppedGame : IDisposable
 
     public FailureRecord FailureRecord { get; }
 
-    /// <summary>Runs the setups of all folders, once. There is no scene yet, and the platform has not started its modules.</summary>
+    /// <summary>
+    /// Runs the setups of all folders, once. There is no scene yet, and the platform has not started its modules.
+    /// </summary>
     public void StartSetups()
     {
         if (!App.IsRunning)
@@ -98,7 +100,9 @@ public partial class SteppedGame : IDisposable
         return task.GetAwaiter().GetResult();
     }
 
-    /// <summary>Waits for a socket or another thread. Frames run but the game's time stands still, so nothing in it times out.</summary>
+    /// <summary>
+    /// Waits for a socket or another thread. Frames run but the game's time stands still, so nothing in it times out.
+    /// </summary>
     public void WaitInRealTime(Func<bool> isSo, [CallerArgumentExpression(nameof(isSo))] string what = "")
     {
         for (var watch = Stopwatch.StartNew(); !SpinWait.SpinUntil(isSo, 1); App.Step(0))

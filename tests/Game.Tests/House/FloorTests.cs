@@ -28,14 +28,17 @@ public sealed class FloorTests
     [Fact]
     public void No_namespace_is_named_like_a_type()
     {
-        var types = typeof(CelloraGame).Assembly.GetTypes().Concat(typeof(App).Assembly.GetExportedTypes()).Where(static type => !type.IsNested);
+        var types = typeof(CelloraGame).Assembly.GetTypes().Concat(typeof(App).Assembly.GetExportedTypes())
+            .Where(static type => !type.IsNested);
         var namespaces = types.SelectMany(static type => type.Namespace?.Split('.') ?? []).ToHashSet();
         Assert.DoesNotContain(types, type => namespaces.Contains(type.Name));
     }
 
     static int FloorOf(string file)
     {
-        var folder = file.StartsWith("Teams/Screens/", StringComparison.Ordinal) ? "Teams/Screens" : file[..Math.Max(file.IndexOf('/'), 0)];
+        var folder = file.StartsWith("Teams/Screens/", StringComparison.Ordinal)
+            ? "Teams/Screens"
+            : file[..Math.Max(file.IndexOf('/'), 0)];
         var floor = Array.FindIndex(floors, folders => folders.Contains(folder));
         return floor >= 0 ? floor : throw new InvalidOperationException($"The folder {folder} stands on no floor.");
     }

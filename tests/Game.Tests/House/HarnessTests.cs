@@ -14,7 +14,8 @@ public sealed class HarnessTests : GameTest
         Action[] failures =
         [
             sample.Nothing, sample.OfUtility, sample.OfPlatform, () => Log.Error("x"), () => R7NLogger.LogError("x"),
-            () => R7NLogger.Critical("x"), () => Debugger.Error("x"), () => Corvane.Debugger.Error("x"), () => Debugger.Assert(false),
+            () => R7NLogger.Critical("x"), () => Debugger.Error("x"), () => Corvane.Debugger.Error("x"),
+            () => Debugger.Assert(false),
         ];
         foreach (var (before, fail) in failures.Index())
         {

@@ -14,13 +14,15 @@ public sealed class ResetTests : GameTest
     public void A_reset_forgets_all_static_state()
     {
         var copy = new AssemblyLoadContext("A game to spoil");
-        Assembly[] assemblies = [.. new[] { typeof(App), typeof(CelloraGame) }.Select(type => copy.LoadFromAssemblyPath(type.Assembly.Location))];
+        Assembly[] assemblies =
+            [.. new[] { typeof(App), typeof(CelloraGame) }.Select(type => copy.LoadFromAssemblyPath(type.Assembly.Location))];
         var reset = assemblies[0].GetType(typeof(App).FullName!)!.GetMethod(nameof(App.Reset))!.CreateDelegate<Action>();
         var fields = assemblies.SelectMany(StaticFields).ToList();
         reset(); // from here on preferences are kept in memory
         fields.ForEach(static field => field.GetValue(null)); // static constructors ask to be reset
 
-        var kept = fields.Where(field => new Stain(field).Survives(reset)).Select(static field => $"{field.DeclaringType}.{NameOf(field)}").ToList();
+        var kept = fields.Where(field => new Stain(field).Survives(reset))
+            .Select(static field => $"{field.DeclaringType}.{NameOf(field)}").ToList();
         Assert.True(fields.Count > 100);
         Assert.True(kept.Count == 0, $"""
             App.Reset does not forget:
@@ -32,7 +34,8 @@ public sealed class ResetTests : GameTest
     static IEnumerable<FieldInfo> StaticFields(Assembly assembly) => assembly.GetTypes()
         .SelectMany(static type => new[] { type, type.BaseType }) // a generic class has its statics once for each heir
         .OfType<Type>()
-        .Where(type => type.Assembly == assembly && !type.ContainsGenericParameters && !type.FullName!.Contains('<') && !Outlives(type))
+        .Where(type => type.Assembly == assembly && !type.ContainsGenericParameters
+            && !type.FullName!.Contains('<') && !Outlives(type))
         .Where(static type => type.Namespace?.StartsWith(nameof(Cellora), StringComparison.Ordinal) == true)
         .Distinct()
         .SelectMany(static type => type.GetFields(Static))

@@ -2,7 +2,9 @@ namespace Cellora.Game.Tests;
 
 public sealed class SampleTests : GameTest
 {
-    /// <summary>A tall window and a wide one, both at half the scale: that draws four times as fast and lays out the same.</summary>
+    /// <summary>
+    /// A tall window and a wide one, both at half the scale: that draws four times as fast and lays out the same.
+    /// </summary>
     public static MatrixTheoryData<string, string> Cases => new(Samples.Names, ["tall", "wide"]);
 
     [Theory]

@@ -5,7 +5,9 @@ using System.Runtime.CompilerServices;
 
 namespace Cellora.Game.Tests;
 
-/// <summary>Leaves a trace in a static field, whatever its type: another value, or an item in a collection that starts empty.</summary>
+/// <summary>
+/// Leaves a trace in a static field, whatever its type: another value, or an item in a collection that starts empty.
+/// </summary>
 sealed class Stain(FieldInfo member)
 {
     readonly object? before = member.GetValue(null);
@@ -47,7 +49,8 @@ sealed class Stain(FieldInfo member)
 
     static bool IsEmpty(object? value) => value is IEnumerable items && !items.GetEnumerator().MoveNext();
 
-    MethodInfo? Method(params string[] names) => Array.Find(before!.GetType().GetMethods(), method => names.Contains(method.Name));
+    MethodInfo? Method(params string[] names) =>
+        Array.Find(before!.GetType().GetMethods(), method => names.Contains(method.Name));
 
     /// <summary>Nothing for a type of which none can be made up.</summary>
     static object? OtherThan(object? value, Type type) => (Nullable.GetUnderlyingType(type) ?? type) switch
@@ -66,7 +69,8 @@ sealed class Stain(FieldInfo member)
     };
 
     static Type? HeirOf(Type type) =>
-        Array.Find(type.Assembly.GetTypes(), heir => heir.IsSubclassOf(type) && heir is { IsAbstract: false, IsGenericType: false });
+        Array.Find(type.Assembly.GetTypes(),
+            heir => heir.IsSubclassOf(type) && heir is { IsAbstract: false, IsGenericType: false });
 
     static object StainedStruct(Type type)
     {

@@ -19,6 +19,7 @@ public sealed class WholeGameTests : GameTest
 
         ExpectError("no such level");
         R7NLogger.LogError("no such level");
-        WaitInRealTime(() => Directory.GetFiles(Device.DataFolder, "crash*").Any(file => File.ReadAllText(file).Contains("no such level")));
+        WaitInRealTime(() => Directory.GetFiles(Device.DataFolder, "crash*")
+            .Any(file => File.ReadAllText(file).Contains("no such level")));
     }
 }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Cellora.Playing;
 
-/// <summary>Lays blocks. It looks up in the board where things are and where they belong, but only the mouse touches them.</summary>
+/// <summary>
+/// Lays blocks. It looks up in the board where things are and where they belong, but only the mouse touches them.
+/// </summary>
 sealed class BlockLayer(Mouse mouse, PuzzleCtrl board)
 {
     const int Turns = 6;
@@ -31,7 +33,9 @@ sealed class BlockLayer(Mouse mouse, PuzzleCtrl board)
             throw new InvalidOperationException($"Block {piece} was laid, but the window still shows {bare} there.");
     }
 
-    /// <summary>Drags a block to its place, after turning it if need be. After the last one the board may be gone at once.</summary>
+    /// <summary>
+    /// Drags a block to its place, after turning it if need be. After the last one the board may be gone at once.
+    /// </summary>
     async Task Lay(int piece, Func<bool> isCleared)
     {
         var (block, outline) = (board.boxRootWidgets[piece], board.boxHintRootWidgets[piece]);
@@ -55,7 +59,8 @@ sealed class BlockLayer(Mouse mouse, PuzzleCtrl board)
         await mouse.Press();
         await mouse.MoveTo(Input.Pointer + new Vector2(0, Screen.Height / 12f));
         Vector2 Way() => ToScreen(block.Owner) - Input.Pointer;
-        await Patience.Until(Patience.IsStill<Vector2>(() => block.Owner.Parent == board.clickObject ? Way() : null), $"block {piece} in the hand");
+        await Patience.Until(Patience.IsStill<Vector2>(() => block.Owner.Parent == board.clickObject ? Way() : null),
+            $"block {piece} in the hand");
         return Way();
     }
 
@@ -66,16 +71,20 @@ sealed class BlockLayer(Mouse mouse, PuzzleCtrl board)
     }
 
     Task AtRest(BoxRootWidgetHandler block) =>
-        Patience.Until(Patience.IsStill<Vector2>(() => block.isPermitClick && TakesTouches ? Grip(block) : null), "a block that can be taken");
+        Patience.Until(Patience.IsStill<Vector2>(() => block.isPermitClick && TakesTouches ? Grip(block) : null),
+            "a block that can be taken");
 
     bool TakesTouches => !ScreenLock.IsLock || board.isTutorial;
 
-    bool IsLaid(int piece) => board.boxRootWidgets[piece] is { isSet: true } block && block.place == board.boxHintRootWidgets[piece].points[0];
+    bool IsLaid(int piece) =>
+        board.boxRootWidgets[piece] is { isSet: true } block && block.place == board.boxHintRootWidgets[piece].points[0];
 
     static bool IsTurnedLike(BoxRootWidgetHandler block, BoxRootWidgetHandler outline) =>
         block.points.Select(cell => Coordinate.Move(cell, block.points[0], outline.points[0])).SequenceEqual(outline.points);
 
-    /// <summary>The cell that lies farthest from all other blocks: in the tray a turned block may lie over its neighbour.</summary>
+    /// <summary>
+    /// The cell that lies farthest from all other blocks: in the tray a turned block may lie over its neighbour.
+    /// </summary>
     Vector2 Grip(BoxRootWidgetHandler block)
     {
         var others = board.boxRootWidgets.Where(other => other != block).SelectMany(Cells).ToArray();

@@ -19,7 +19,8 @@ static class Keyboard
     /// <summary>Keys arrive in order: when one that does nothing has come, so have all before it.</summary>
     static async Task CatchUp()
     {
-        await Task.WhenAll(Patience.Until(static () => Input.WentUp(Key.RightShift), "the game to see the keys"), Tool.Do("key", "Shift_R"));
+        await Task.WhenAll(Patience.Until(static () => Input.WentUp(Key.RightShift), "the game to see the keys"),
+            Tool.Do("key", "Shift_R"));
         await Frames.Next();
     }
 }

@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace Cellora.Playing;
 
-/// <summary>Moves the mouse of the system. Each move ends when the game has seen it. Places are pixels of the window, y up.</summary>
+/// <summary>
+/// Moves the mouse of the system. Each move ends when the game has seen it. Places are pixels of the window, y up.
+/// </summary>
 sealed class Mouse(string window)
 {
     const int Steps = 8;
@@ -37,7 +39,8 @@ sealed class Mouse(string window)
 
     /// <summary>What the window shows at a place, as the eye sees it.</summary>
     public Task<string> ColorAt(Vector2 place) =>
-        Tool.Look(window, "-crop", $"1x1+{Text(place.X)}+{Text(Screen.Height - place.Y)}", "-format", "%[pixel:p{0,0}]", "info:-");
+        Tool.Look(window, "-crop", $"1x1+{Text(place.X)}+{Text(Screen.Height - place.Y)}",
+            "-format", "%[pixel:p{0,0}]", "info:-");
 
     static async Task Do(Func<bool> isSeen, params string[] arguments)
     {
@@ -45,7 +48,8 @@ sealed class Mouse(string window)
         await Frames.Next();
     }
 
-    string[] Move(Vector2 place) => ["mousemove", "--window", window, Text(place.X), Text(Screen.Height - place.Y), "sleep", StepSeconds];
+    string[] Move(Vector2 place) =>
+        ["mousemove", "--window", window, Text(place.X), Text(Screen.Height - place.Y), "sleep", StepSeconds];
 
     static string Text(float pixels) => ((int)MathF.Round(pixels)).ToString(CultureInfo.InvariantCulture);
 }

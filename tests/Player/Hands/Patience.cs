@@ -1,6 +1,8 @@
 namespace Cellora.Playing;
 
-/// <summary>A journey waits for what it wants to see, never for a time: on a busy machine everything takes many times as long.</summary>
+/// <summary>
+/// A journey waits for what it wants to see, never for a time: on a busy machine everything takes many times as long.
+/// </summary>
 static class Patience
 {
     const float LongestWait = 60;

@@ -7,13 +7,17 @@ static class Tool
 {
     public static Task<string> Do(params string[] arguments) => Run("xdotool", arguments);
 
-    public static Task<string> Look(string window, params string[] arguments) => Run("import", ["-silent", "-window", window, .. arguments]);
+    public static Task<string> Look(string window, params string[] arguments) =>
+        Run("import", ["-silent", "-window", window, .. arguments]);
 
-    /// <summary>Waits for the game's window and gives it the keyboard, which no window manager does on a virtual screen.</summary>
+    /// <summary>
+    /// Waits for the game's window and gives it the keyboard, which no window manager does on a virtual screen.
+    /// </summary>
     public static async Task<string> FindWindow()
     {
         await Frames.Next(2); // it is shown after the first frame
-        var window = await Do("search", "--sync", "--all", "--onlyvisible", "--pid", $"{Environment.ProcessId}", "--name", $"^{App.Name}$");
+        var window = await Do("search", "--sync", "--all", "--onlyvisible", "--pid", $"{Environment.ProcessId}",
+            "--name", $"^{App.Name}$");
         window = window.Split('\n')[0];
         await Do("windowfocus", "--sync", window);
         await Patience.Until(static () => App.IsFocused, "the keyboard");
@@ -27,6 +31,8 @@ static class Tool
         using var process = Process.Start(start)!;
         var answer = await process.StandardOutput.ReadToEndAsync();
         await process.WaitForExitAsync();
-        return process.ExitCode == 0 ? answer : throw new InvalidOperationException($"{program} {string.Join(' ', arguments)} has failed.");
+        return process.ExitCode == 0
+            ? answer
+            : throw new InvalidOperationException($"{program} {string.Join(' ', arguments)} has failed.");
     }
 }

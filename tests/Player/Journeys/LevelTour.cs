@@ -1,6 +1,8 @@
 namespace Cellora.Playing;
 
-/// <summary>Solves an ordinary level, one with decoys and one to turn blocks in, with the tools; the next start goes on from there.</summary>
+/// <summary>
+/// Solves an ordinary level, one with decoys and one to turn blocks in, with the tools; the next start goes on from there.
+/// </summary>
 sealed class LevelTour : Journey
 {
     const int Levels = 4;

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Cellora.Playing;
 
-/// <summary>Two copies of the game on one machine: each has its own keyboard and remembers its own answers, also the next day.</summary>
+/// <summary>
+/// Two copies of the game on one machine: each has its own keyboard and remembers its own answers, also the next day.
+/// </summary>
 sealed class TwoDesks : Journey
 {
     const string Key = "two_desks_age";
@@ -39,7 +41,8 @@ sealed class TwoDesks : Journey
 
     async Task NextDay()
     {
-        var answered = DateTime.Parse(await Hear("first has answered"), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind);
+        var answered = DateTime.Parse(await Hear("first has answered"),
+            CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind);
         Check((Clock.UtcNow - answered).Days == 1);
         Check(Preferences.GetInt(Key) == 42);
     }

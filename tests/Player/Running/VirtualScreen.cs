@@ -12,7 +12,8 @@ sealed class VirtualScreen(Process server, string display) : IDisposable
     public static async Task<VirtualScreen> Open()
     {
         string[] arguments = ["-displayfd", "1", "-screen", "0", "1280x1440x24", "-nolisten", "tcp", "-noreset"];
-        var server = Process.Start(new ProcessStartInfo("Xvfb", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var start = new ProcessStartInfo("Xvfb", arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var server = Process.Start(start)!;
         var complaints = server.StandardError.ReadToEndAsync();
         return await server.StandardOutput.ReadLineAsync() is { } number
             ? new(server, $":{number}")
