@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>The objects at the top of the current scene under which its screens stand. Each is made when first asked for.</summary>
+/// <summary>
+/// The objects at the top of the current scene under which its screens stand. Each is made when first asked for.
+/// </summary>
 static class ScreenRoots
 {
     public static SceneObject Pages => Find<PageParent>("3.GameScene");
@@ -9,7 +11,9 @@ static class ScreenRoots
 
     public static SceneObject Overlays => Find<OverlayParent>("5.UIOverlay", static () => new() { ClearsPopups = false });
 
-    /// <summary>A scene that shows pages calls this when it is created: it begins without the popups of the scene before.</summary>
+    /// <summary>
+    /// A scene that shows pages calls this when it is created: it begins without the popups of the scene before.
+    /// </summary>
     public static void Open()
     {
         PopupManager.Clear();

@@ -23,7 +23,9 @@ static class ScreenTemplates
     /// <summary>Whether the name stands for a screen of this kind; nothing is built to find out.</summary>
     public static bool Has<T>(string name) => handlers.GetValueOrDefault(name)?.IsAssignableTo(typeof(T)) == true;
 
-    /// <summary>A hidden copy under the parent, whose hooks run when it is first shown. Nothing for a name of another kind.</summary>
+    /// <summary>
+    /// A hidden copy under the parent, whose hooks run when it is first shown. Nothing for a name of another kind.
+    /// </summary>
     public static T? Make<T>(string name, SceneObject parent) where T : class
     {
         if (!Has<T>(name) || Templates.Make(name) is not { } copy || copy.FindComponent<T>() is not { } handler)

@@ -2,5 +2,6 @@ namespace Cellora;
 
 sealed class ScreensSetup : FolderSetup
 {
-    public override void BeforeFirstScene() => Scenes.Keep(new SceneObject(nameof(EscapeButtonHandler)) { new EscapeButtonHandler() });
+    public override void BeforeFirstScene() =>
+        Scenes.Keep(new SceneObject(nameof(EscapeButtonHandler)) { new EscapeButtonHandler() });
 }

@@ -23,6 +23,21 @@ public class DrawOrderTests : DrawingTest
     }
 
     [Fact]
+    public void A_lift_raises_a_whole_group_with_a_camera_that_draws_between_its_canvases()
+    {
+        var page = Scenes.Add(new Canvas { Order = 5, With = { new Cover { Color = Red } } });
+        var (below, above) = (new Cover { Color = Red }, new Cover { Color = Blue, Order = 2, Active = false });
+        var group = Scenes.Add(new SceneObject { new Canvas { below, above }, new Camera { Order = 1, X = 200 }, Square(Green, x: 200) });
+        Assert.Equal(Red, See());
+
+        group.Lift = page.Order + 1;
+        Assert.Equal(Green, See());
+
+        above.Active = true;
+        Assert.Equal(Blue, See());
+    }
+
+    [Fact]
     public void Each_sprite_is_sorted_by_its_own_place_in_the_world_and_not_by_its_parent()
     {
         Scenes.Add(new SceneObject { Square(Red, z: -9) });

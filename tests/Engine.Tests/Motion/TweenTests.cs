@@ -9,6 +9,18 @@ public class TweenTests : EngineTest
     readonly SceneObject box = Scenes.Add(new SceneObject("box"));
     readonly List<string> log = [];
 
+    [Fact]
+    public void A_punch_swells_and_ends_at_the_scale_it_began_with()
+    {
+        box.Scale = 2;
+        box.PunchScale(0.5f, 0.2f);
+
+        App.Step(0.06f);
+        Assert.InRange(box.Scale, 2.4f, 2.5f);
+        App.Step(0.2f);
+        Assert.Equal(2, box.Scale);
+    }
+
     [Theory]
     [InlineData(Ease.Linear, 0.25f, 0.25f)]
     [InlineData(Ease.OutQuad, 0.5f, 0.75f)]

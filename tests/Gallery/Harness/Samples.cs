@@ -28,6 +28,15 @@ public static class Samples
             Scenes.Add(new Canvas { new Backdrop(), element });
         else if (made is SceneObject { Parent: null } thing)
             Scenes.Add(thing);
+        if (PageManager.CurrentPage is null && PopupManager.CurrentPopup is not null)
+            AddTable();
+    }
+
+    /// <summary>Takes the place of the page behind a popup.</summary>
+    static void AddTable()
+    {
+        var camera = Scenes.Add(new Camera("table") { Depth = float.MinValue, Mask = 0 });
+        camera.Add(new Canvas { Camera = camera, With = { new Backdrop() } });
     }
 
     static object? Run(MethodInfo method, SteppedGame game) =>

@@ -196,6 +196,14 @@ public sealed class BoardPlayTests : BoardTest
         Try(true);
         using (new ScreenLock())
             Try(false);
+        Scene.IsLocked = true;
+        Try(false);
+        Scene.IsLocked = false;
+        ScreenTemplates.Add<InstantMessagePopupHandler>();
+        PopupManager.Show("InstantMessagePopup");
+        Pass(0.5f);
+        Try(false);
+        PopupManager.CloseImmediate();
         Board.curtain = new();
         Try(false);
         Board.curtain = null;

@@ -86,7 +86,7 @@ public class PageManagerTests : ScreensTest
     [InlineData("One", false, false, "One")]
     [InlineData("Two", true, false, "Two")]
     [InlineData("One", false, true, null)]
-    public void A_change_waits_for_the_ad_that_is_due_unless_the_player_has_paid(string zone, bool onEnter, bool isRich, string? waitsAt)
+    public void A_change_waits_for_a_due_ad_unless_the_player_has_paid(string zone, bool onEnter, bool isRich, string? waitsAt)
     {
         var ads = new FakeInterstitials(zone, onEnter) { IsRich = isRich };
         IInterstitials.Link.Connect(ads);

@@ -1,6 +1,8 @@
 namespace Cellora.Game.Tests;
 
-/// <summary>A game with the pages "One" and "Two" and the popups "A", "B" and "C", which write down what happens to them.</summary>
+/// <summary>
+/// A game with the pages "One" and "Two" and the popups "A", "B" and "C", which write down what happens to them.
+/// </summary>
 public abstract class ScreensTest : GameTest
 {
     protected static readonly string[] Pages = ["One", "Two"];
@@ -63,7 +65,8 @@ public abstract class ScreensTest : GameTest
 
         public override void OnEscape() => Tell("escape");
 
-        protected override SceneObject Layout() => new Button($"{GetName()} button") { Size = new(200), Clicked = () => Tell("click") };
+        protected override SceneObject Layout() =>
+            new Button($"{GetName()} button") { Size = new(200), Clicked = () => Tell("click") };
 
         void Tell(string what) => test.Tell($"{GetName()} {what}");
     }

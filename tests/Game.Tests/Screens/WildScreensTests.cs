@@ -58,7 +58,7 @@ public class WildScreensTests : ScreensTest
     void Ask()
     {
         var popup = Popups[luck.Next(Popups.Length)];
-        switch (luck.Next(14))
+        switch (luck.Next(15))
         {
             case 0 or 1 or 2: answers.Add(PopupManager.ShowAsync(popup)); break;
             case 3 or 4: answers.Add(PopupManager.QueueAsync(popup)); break;
@@ -66,10 +66,11 @@ public class WildScreensTests : ScreensTest
             case 6: PopupManager.Close(); break;
             case 7: PopupManager.CloseByName(popup); break;
             case 8: PopupManager.CloseImmediate(); break;
-            case 9: (luck.Next(2) == 0 ? (Action<object?, bool>)PopupManager.CloseAll : PopupManager.CloseAllImmediate)(null, true); break;
+            case 9: PopupManager.CloseAll(); break;
             case 10: BlockPopupTransition.CloseThenShow(popup); break;
             case 11: Scene.TransitionName = luck.Next(2) == 0 ? "Fade" : "HexagonSpotlight"; break;
             case 12: Device.PrefersLessMotion = luck.Next(4) == 0; break;
+            case 13: PopupManager.CloseAllImmediate(); break;
             default: SceneBridge.ChangeTo(Pages[luck.Next(Pages.Length)]); break;
         }
     }

@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>How the game's popups come unless they choose otherwise: the panel rises into its place, and sinks away fading.</summary>
+/// <summary>
+/// How the game's popups come unless they choose otherwise: the panel rises into its place, and sinks away fading.
+/// </summary>
 sealed class RiseAnimation(SceneObject panel, SceneObject? dimming = null) : PanelAnimation
 {
     const float InSeconds = 0.28f;

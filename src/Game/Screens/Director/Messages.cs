@@ -5,7 +5,8 @@ namespace Cellora;
 /// <summary>Calls the components of an object by the name of a method, so that each answers only what it cares about.</summary>
 static class Messages
 {
-    const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags Declared =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <summary>A method without a parameter is called without the argument. A receiver that fails is logged.</summary>
     public static void Send(this SceneObject target, string message, object? argument = null, bool requireReceiver = false)

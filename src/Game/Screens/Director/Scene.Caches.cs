@@ -24,7 +24,7 @@ static partial class Scene
         dict.Clear();
         foreach (var child in roots.FirstOrDefault()?.Children.ToArray() ?? [])
         {
-            if (child.FindComponent<IHandler>() is not null)
+            if (child.FindComponent<IHandler>() is IPageHandler or IPopupHandler or OverlayHandler)
                 continue; // the managers keep theirs under the same roots
             Debugger.Assert(child.FindComponent<T>() is not null, $"Cant found handler - {child.Name}");
             dict[child.Name] = child;
@@ -46,14 +46,16 @@ static partial class Scene
         return true;
     }
 
-    static SceneObject? FindScene(string name) => Find<IGameScene>(name, sceneCache, static () => ScreenRoots.Pages, KeepPopupsAbove);
+    static SceneObject? FindScene(string name) =>
+        Find<IGameScene>(name, sceneCache, static () => ScreenRoots.Pages, KeepPopupsAbove);
 
     static SceneObject? FindPopup(string name) => Find<IPopupWnd>(name, popupCache, static () => ScreenRoots.Popups);
 
     static SceneObject? FindOverlay(string name) =>
         Find<IUIOverlay>(name, overlayCache, static () => ScreenRoots.Overlays, KeepPopupsAbove);
 
-    static SceneObject? Find<T>(string name, Dictionary<string, SceneObject> cache, Func<SceneObject> root, Action<SceneObject>? made = null)
+    static SceneObject? Find<T>(
+        string name, Dictionary<string, SceneObject> cache, Func<SceneObject> root, Action<SceneObject>? made = null)
         where T : class
     {
         FollowLoadedScene();

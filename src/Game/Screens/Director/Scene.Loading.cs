@@ -10,8 +10,11 @@ static partial class Scene
     /// <summary>From 0 to 1, by the slower of loading and the least time that it shall take.</summary>
     public static float LoadingProgress { get; set; }
 
-    /// <summary>Loads <paramref name="uSceneName"/> by way of a loading scene, unless that is "PASS", and shows one of its screens.</summary>
-    public static void ChangeEngineScene(string uSceneName, string sceneName, object? param = null, string loadingScene = "Loading")
+    /// <summary>
+    /// Loads <paramref name="uSceneName"/> by way of a loading scene, unless that is "PASS", and shows one of its screens.
+    /// </summary>
+    public static void ChangeEngineScene(
+        string uSceneName, string sceneName, object? param = null, string loadingScene = "Loading")
     {
         if (IsSceneChanging)
             return;
@@ -39,6 +42,7 @@ static partial class Scene
         currentScene = null;
         JxPool.Clear();
         Tweens.CompleteAll();
+        GUISceneSpotlight.Completed(); // or a loading scene would stay behind the cover
         Scenes.Close(former);
     }
 

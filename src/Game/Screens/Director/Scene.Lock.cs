@@ -25,7 +25,8 @@ static partial class Scene
         set => (escapeWatch ??= Scenes.Keep(new SceneObject(nameof(EscapeWatch))).Add<EscapeWatch>()).Enabled = value;
     }
 
-    static IEnumerable<SceneObject> ActiveOverlays => overlayCache.Values.Where(static overlay => IsAlive(overlay) && overlay.Active);
+    static IEnumerable<SceneObject> ActiveOverlays =>
+        overlayCache.Values.Where(static overlay => IsAlive(overlay) && overlay.Active);
 
     public static void Lock() => Lock(false, "");
 
@@ -83,7 +84,9 @@ static partial class Scene
         box.Enabled = true;
     }
 
-    /// <summary>Once a frame. A key that the listener stack gets, or would get but for a lock, is not given out a second time.</summary>
+    /// <summary>
+    /// Once a frame. A key that the listener stack gets, or would get but for a lock, is not given out a second time.
+    /// </summary>
     public static void OnAndroidEscape()
     {
         passTime += Clock.Delta;

@@ -46,7 +46,9 @@ static partial class Scene
         return true;
     }
 
-    /// <summary>Shows it in the place of the popup on top when that has closed. False for one that is unknown or open already.</summary>
+    /// <summary>
+    /// Shows it in the place of the popup on top when that has closed. False for one that is unknown or open already.
+    /// </summary>
     public static bool QueuePopup(string popupName, object? param = null, Action<object?>? onClose = null)
     {
         if (!popupStack.TryPeek(out var top))

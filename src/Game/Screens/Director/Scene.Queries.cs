@@ -28,7 +28,8 @@ static partial class Scene
     public static bool SendMessage<T>(string messageName, object? param = null, bool requireReceiver = true) where T : class
     {
         SceneObject?[] screens = [CurrentScene(), .. popupStack.Select(static item => item.Popup), .. ActiveOverlays];
-        var receivers = Array.FindAll(screens, static screen => screen is { Active: true } && screen.FindComponent<T>() is not null);
+        var receivers = Array.FindAll(screens, static screen =>
+            screen is { Active: true } && screen.FindComponent<T>() is not null);
         foreach (var screen in receivers)
             screen!.Send(messageName, param, requireReceiver);
         return receivers.Length > 0;
@@ -65,6 +66,6 @@ static partial class Scene
         return Rect.Around(bounds.Center - go.ToWorld(Vector2.Zero), bounds.Size);
     }
 
-    /// <summary>Only one family of phone chips is too slow for it.</summary>
-    public static bool SupportsFastBlur() => !Device.Model.Contains("adreno", StringComparison.OrdinalIgnoreCase);
+    /// <summary>Only one family of phone chips is too slow for it, and no desktop.</summary>
+    public static bool SupportsFastBlur() => true;
 }

@@ -3,12 +3,12 @@ using System.Collections;
 namespace Cellora;
 
 /// <summary>
-/// The older director. It shows screens that have a camera and a curtain of their own, such as the level editor, and keeps what the
-/// whole game uses: the busy lock and the name of the transition.
+/// The older director. It shows screens that have a camera and a curtain of their own, such as the level editor, and keeps what
+/// the whole game uses: the busy lock and the name of the transition.
 /// </summary>
 /// <remarks>
-/// A screen is an object with a handler (<see cref="IGameScene"/>, <see cref="IPopupWnd"/> or <see cref="IUIOverlay"/>) and the
-/// children "cam" and "curtain". It stands under a root of the loaded scene, or is built from its template when first asked for.
+/// A screen is an object with a handler (<see cref="IGameScene"/>, <see cref="IPopupWnd"/> or <see cref="IUIOverlay"/>)
+/// and the children "cam" and "curtain". It stands under a root of the loaded scene, or is built when first asked for.
 /// </remarks>
 static partial class Scene
 {

@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>The child "curtain" of one of the older director's screens: unseen, it stops rays and the pointer before the screen.</summary>
+/// <summary>
+/// The child "curtain" of one of the older director's screens: unseen, it stops rays and the pointer before the screen.
+/// </summary>
 sealed class ScreenCurtain : SceneObject
 {
     const float Nearest = -1000;

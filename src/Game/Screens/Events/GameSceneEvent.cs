@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Cellora;
 
-/// <summary>Tells of pages and scenes that come and go, whichever director moves them. Each event follows the screen's own hook.</summary>
+/// <summary>
+/// Tells of pages and scenes that come and go, whichever director moves them. Each event follows the screen's own hook.
+/// </summary>
 static class GameSceneEvent
 {
     static GameSceneEvent() => App.Resetting += () => OnWillEnter = OnDidEnter = OnWillLeave = OnDidLeave = null;

@@ -5,7 +5,9 @@ sealed class OverlayParent : Component
 {
     List<OverlayHandler> overlays = [];
 
-    /// <summary>One that starts with its scene ends the popups of the scene before; one that comes later leaves them alone.</summary>
+    /// <summary>
+    /// One that starts with its scene ends the popups of the scene before; one that comes later leaves them alone.
+    /// </summary>
     public bool ClearsPopups { get; init; } = true;
 
     protected override void OnCreated()

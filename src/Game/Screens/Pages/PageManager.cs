@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>Shows one page at a time. The game changes pages through <see cref="SceneBridge"/>, which picks the transition.</summary>
+/// <summary>
+/// Shows one page at a time. The game changes pages through <see cref="SceneBridge"/>, which picks the transition.
+/// </summary>
 [Guarded(GuardFamily.Utility)]
 static class PageManager
 {

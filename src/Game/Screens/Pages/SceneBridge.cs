@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>The game's way to another screen: pages go to the <see cref="PageManager"/>, other names to <see cref="Scene"/>.</summary>
+/// <summary>
+/// The game's way to another screen: pages go to the <see cref="PageManager"/>, other names to <see cref="Scene"/>.
+/// </summary>
 static class SceneBridge
 {
     static AdTransition? adFade;
@@ -29,6 +31,8 @@ static class SceneBridge
 
     public static async Task ChangeToPageAsync(string name, object? param = null)
     {
+        while (Scene.IsSceneChanging)
+            await Frames.Next(); // or its scene would come up beside the page
         if (isLeavingScene)
             return;
         ApplyLegacyTransition();

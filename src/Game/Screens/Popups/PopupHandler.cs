@@ -18,7 +18,9 @@ abstract class PopupHandler : ScreenHandler, IPopupHandler
 
     public void Close() => Close(null);
 
-    /// <summary>Closes this popup, wherever it lies and also while it is still coming in. Whoever opened it gets the result.</summary>
+    /// <summary>
+    /// Closes this popup, wherever it lies and also while it is still coming in. Whoever opened it gets the result.
+    /// </summary>
     public void Close(object? result, bool destroy = true) => PopupManager.ClosePopup(this, result, destroy);
 
     /// <summary>The back key, while this popup is on top. Most close here.</summary>

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Cellora;
 
 /// <summary>Builds a popup from its template and destroys it after use.</summary>
-/// <param name="willUseExistingParent">Its popups stand in the current scene and go with it. Otherwise they outlive scenes.</param>
+/// <param name="willUseExistingParent">Its popups go with the current scene. Otherwise they outlive scenes.</param>
 [Guarded(GuardFamily.Utility)]
 sealed class PopupInstantiatePolicy(bool willUseExistingParent = false) : IPopupMemoryPolicy
 {

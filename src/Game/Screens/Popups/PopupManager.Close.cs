@@ -3,7 +3,9 @@ namespace Cellora;
 // How a popup goes. The param of a close is what its opener gets; with destroy, the next opening gets a fresh copy.
 static partial class PopupManager
 {
-    /// <summary>The one that a plain close means. While one goes out that is none: a second click must not reach the next.</summary>
+    /// <summary>
+    /// The one that a plain close means. While one goes out that is none: a second click must not reach the next.
+    /// </summary>
     static PopupItem? Top => changing is { IsLeaving: true } ? null : popupStack.LastOrDefault();
 
     /// <summary>Closes the popup on top. A popup that means itself calls its own <c>Close</c>.</summary>
@@ -37,7 +39,9 @@ static partial class PopupManager
             CloseAtOnce(item, param, destroy).Forget();
     }
 
-    /// <summary>For a new scene: all popups go at once, and everybody who waits for one, open or queued, is told with nothing.</summary>
+    /// <summary>
+    /// For a new scene: all popups go at once, and everybody who waits for one, open or queued, is told with nothing.
+    /// </summary>
     public static void Clear()
     {
         var open = popupStack.ToArray();

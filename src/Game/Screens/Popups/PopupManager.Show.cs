@@ -9,7 +9,9 @@ static partial class PopupManager
     public static void Show(string popupName, object? param = null, Action<object?>? closeCallback = null) =>
         ShowInternal(new(popupName, param, closeCallback)).Forget();
 
-    /// <summary>Shows it when the popup on top, and all that wait for that one, have closed; at once when there is none.</summary>
+    /// <summary>
+    /// Shows it when the popup on top, and all that wait for that one, have closed; at once when there is none.
+    /// </summary>
     public static void Queue(string popupName, object? param = null, Action<object?>? closeCallback = null) =>
         LoadAndQueue(new(popupName, param, closeCallback)).Forget();
 

@@ -44,9 +44,11 @@ static partial class PopupManager
 
     public static int GetPopupStackCount() => popupStack.Count;
 
-    /// <summary>Whether a popup lies above the object. What reads the raw pointer asks this: no dimming keeps that away.</summary>
+    /// <summary>
+    /// Whether a popup lies above the object. What reads the raw pointer asks this: no dimming keeps that away.
+    /// </summary>
     public static bool Covers(SceneObject thing) =>
-        IsAlive(CurrentPopup) && thing.FindAbove<IPopupHandler>() != CurrentPopup && thing.FindComponent<IPopupHandler>() != CurrentPopup;
+        IsAlive(CurrentPopup) && (thing.FindComponent<IPopupHandler>() ?? thing.FindAbove<IPopupHandler>()) != CurrentPopup;
 
     /// <summary>How many are built and registered, open or not.</summary>
     public static int GetPopupCount() => popups.Count;

@@ -5,13 +5,16 @@ static class BlockPopupTransition
 {
     const float HalfTime = 0.35f;
 
-    static readonly TransitionCover cover = new("[HexagonPopupSpotlight]", DrawOrder.PopupTransition, Hole.Hexagon) { IsUnscaled = true };
+    static readonly TransitionCover cover =
+        new("[HexagonPopupSpotlight]", DrawOrder.PopupTransition, Hole.Hexagon) { IsUnscaled = true };
 
     static bool running;
 
     static BlockPopupTransition() => App.Resetting += () => running = false;
 
-    /// <summary>Closes the hexagon, runs the callback behind it and opens it again. While one plays, the callback runs at once.</summary>
+    /// <summary>
+    /// Closes the hexagon, runs the callback behind it and opens it again. While one plays, the callback runs at once.
+    /// </summary>
     public static void PopupAnimation(Action? callback)
     {
         if (running)

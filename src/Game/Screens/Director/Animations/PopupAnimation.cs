@@ -49,7 +49,8 @@ sealed class PopupAnimation(Camera cam, SceneObject target) : Component, IAnimat
         (target.Position, target.Opacity) = (new(originalPos, target.Z), 1);
         var move = ShowDirection == DIRECTION.NONE ? Tween.Pause(0)
             : Device.PrefersLessMotion ? target.OpacityTo(1, LessMotion.Shorten(ShowDuration)).From(0)
-            : target.MoveTo(originalPos, ShowDuration, ShowEase).From(-Outside(ShowDirection)).Elastic(Amplitude, AdjustedShowTime);
+            : target.MoveTo(originalPos, ShowDuration, ShowEase).From(-Outside(ShowDirection))
+                .Elastic(Amplitude, AdjustedShowTime);
         return move.Key(this).OnComplete(onComplete);
     }
 

@@ -18,7 +18,8 @@ sealed class PuddingAnimation : Component
 
     public Ease Ease { get; init; } = Ease.InOutCubic;
 
-    public static void Do(SceneObject target) => (target.FindComponent<PuddingAnimation>() ?? target.Add<PuddingAnimation>()).Animate();
+    public static void Do(SceneObject target) =>
+        (target.FindComponent<PuddingAnimation>() ?? target.Add<PuddingAnimation>()).Animate();
 
     protected override void OnCreated() => originalScale = Owner.ScaleXY;
 

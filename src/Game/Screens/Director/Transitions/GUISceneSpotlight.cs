@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>The cover of the older director's spotlights. Unlike that of the pages it stays closed between the two halves.</summary>
+/// <summary>
+/// The cover of the older director's spotlights. Unlike that of the pages it stays closed between the two halves.
+/// </summary>
 static class GUISceneSpotlight
 {
     const string CustomPicture = "transition/spotImg";

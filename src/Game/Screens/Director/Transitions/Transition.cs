@@ -16,7 +16,8 @@ abstract class Transition
     public IEnumerator TranslateIn(float duration, object? param) =>
         Half(() => Scene.OnWillEnterScene(param), CoTransitionIn(duration), Scene.OnDidEnterScene);
 
-    public IEnumerator TranslateOut(float duration) => Half(Scene.OnWillLeaveScene, CoTransitionOut(duration), Scene.OnDidLeaveScene);
+    public IEnumerator TranslateOut(float duration) =>
+        Half(Scene.OnWillLeaveScene, CoTransitionOut(duration), Scene.OnDidLeaveScene);
 
     IEnumerator Half(Action before, IEnumerator animation, Action after)
     {
