@@ -9,7 +9,7 @@ sealed class TransitionCover(string name, int order, Hole hole)
     Canvas? canvas;
     Cover cover = null!;
 
-    public Color Color { get; set; } = Palette.Ink;
+    public Color Color { get; set; } = Color.Black;
 
     public bool IsUnscaled { get; init; }
 

@@ -26,7 +26,7 @@ static class GUISceneSpotlight
 
     static Cover SInit()
     {
-        var cover = new Cover("spot") { Color = Palette.Ink, Active = false };
+        var cover = new Cover("spot") { Active = false };
         Scenes.Keep(new Canvas("spotlightTransition") { Order = DrawOrder.PageTransition, With = { cover } });
         return cover;
     }
