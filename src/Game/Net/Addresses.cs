@@ -11,11 +11,14 @@ static class Addresses
     /// <summary>In place of the server's address: play without one.</summary>
     public const string Off = "off";
 
+    /// <summary>Below the player's folder: where the built-in server keeps its data, and the game its credentials for it.</summary>
+    public const string BuiltInFolder = "server";
+
     static readonly HashSet<string> refused = [];
 
     static Addresses() => App.Resetting += () =>
     {
-        Server = "";
+        (Server, IsServerBuiltIn) = ("", false);
         refused.Clear();
     };
 
@@ -24,8 +27,12 @@ static class Addresses
 
     public static bool IsServerOnThisComputer => Server != "" && new Uri(Server).IsLoopback;
 
-    public static void UseServer(string? address)
+    /// <summary>The server runs inside this game. What it keeps is on this computer only, and so no backup.</summary>
+    public static bool IsServerBuiltIn { get; private set; }
+
+    public static void UseServer(string? address, bool isBuiltIn = false)
     {
+        IsServerBuiltIn = isBuiltIn;
         Server = address == Off ? "" : Of(address);
         Device.HasLocalServer = IsServerOnThisComputer;
     }

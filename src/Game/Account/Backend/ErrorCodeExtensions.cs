@@ -1,0 +1,6 @@
+namespace Cellora.Account;
+
+static class ErrorCodeExtensions
+{
+    public static bool HasError(this ErrorCode code) => code != ErrorCode.None;
+}

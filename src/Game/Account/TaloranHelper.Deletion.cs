@@ -1,0 +1,90 @@
+using Cellora.Analytics;
+
+namespace Cellora.Account;
+
+// The end of an account. The device is wiped at the next start, when nothing holds the old data in memory any more.
+partial class TaloranHelper
+{
+    const string WipeKey = "ACCOUNT_DELETED_BY_TALORAN";
+    const string WipedCredentialsKey = "ACCOUNT_DELETED_CREDENTIALS";
+
+    /// <summary>Deletes the account on the server, after a fresh sign-in if it has one. The device stays as it is.</summary>
+    /// <seealso cref="WipeAtNextStart"/>
+    public static async Task<ErrorReason> DeleteUser()
+    {
+        R7NLogger.Log($"TaloranHelper.DeleteUser type:{LoggedInType}");
+        var outcome = IsReady ? await DeleteUserInternal(GetLoginBridge(LoggedInType)) : new(false, "Not Logined");
+        if (!outcome.IsOk)
+            AnalyticsHelper.LogAccountDeleteFailed(outcome.Reason);
+        return outcome;
+    }
+
+    /// <summary>Remembers whose credentials are to go, since the next start may be with another server.</summary>
+    public static void WipeAtNextStart()
+    {
+        Preferences.Set(WipedCredentialsKey, CredentialStore.FileName);
+        Preferences.Set(WipeKey, 1);
+        Preferences.Save();
+    }
+
+    /// <summary>Before anybody reads a preference. The mark goes last, so a wipe that is cut short is done again.</summary>
+    [Guarded(GuardFamily.Platform)]
+    public static void CheckAccountDeletion()
+    {
+        if (Preferences.GetInt(WipeKey) == 0)
+            return;
+
+        CredentialStore.DeleteFile(Preferences.GetText(WipedCredentialsKey, CredentialStore.FileName));
+        info = null;
+        Preferences.DeleteAll();
+        Preferences.Save();
+    }
+
+    static async Task<ErrorReason> DeleteUserInternal(LoginBridge? loginBridge)
+    {
+        R7NLogger.Log("TaloranHelper.DeleteUserInternal");
+        try
+        {
+            if (loginBridge != null && !await LogInAgain(loginBridge))
+                return new(false, "Login Failed");
+            if (await TaloranBackend.DeleteId(AccessToken) is { Error: not ErrorCode.None } refusal)
+                return new(false, $"DeleteId fail. {refusal}");
+
+            R7NLogger.Log($"TaloranHelper.DeleteUserAsync success. userid: {UserId}");
+            return ErrorReason.Ok;
+        }
+        catch (Exception exception) // the player is shown the reason
+        {
+            R7NLogger.LogWarning($"TaloranHelper.DeleteUser failed exception {exception}.");
+            var causes = (exception as AggregateException)?.InnerExceptions.Select(cause => $"{cause.GetType().Name}. {cause.Message}\n");
+            return new(false, exception.Message + string.Concat(causes ?? []));
+        }
+    }
+
+    static Task<bool> LogInAgain(LoginBridge bridge)
+    {
+        R7NLogger.Log("TaloranHelper.DeleteUserInternal. Relogin");
+        if (bridge.Type == LoginBridge.TYPE.APPLE) // it would answer from its record, and the player must really sign in
+            bridge.Reset();
+        return AttemptBridgeLogin(bridge);
+    }
+
+    static async Task HandleLoginBan()
+    {
+        R7NLogger.Log("TaloranHelper.HandleLoginBan: LoginBan detected. cleanup account.");
+        if (await TaloranBackend.DeleteId(AccessToken) is { Error: not ErrorCode.None } refusal)
+            R7NLogger.LogWarning($"TaloranHelper.HandleLoginBan: DeleteId fail. {refusal}");
+        if (IsSocialLoggedIn)
+            await SocialLogout();
+        WipeAtNextStart();
+        await ShowLoginBanAlert();
+        App.Quit();
+    }
+
+    static async Task HandleDeletedAccount()
+    {
+        WipeAtNextStart();
+        await ShowAccountDeletedAlert();
+        App.Quit();
+    }
+}
