@@ -75,6 +75,9 @@ interface INativeInterface
     /// <summary>Features have the names that phones give them, such as "android.hardware.telephony".</summary>
     bool HasSystemFeature(string feature) => false;
 
+    /// <summary>The graphics chip reads compressed textures with square blocks of this size.</summary>
+    bool SupportsAstcTextures(int blockSize) => false;
+
     bool HasCamera() => false;
 
     bool IsCloudAvailable() => false;

@@ -17,6 +17,8 @@ partial class NativeInterface
 
     public static bool IsCloudAvailable() => impl.IsCloudAvailable();
 
+    public static bool SupportsAstcTextures(int blockSize) => impl.SupportsAstcTextures(blockSize);
+
     public static string GetWebViewVersion() => impl.GetWebViewVersion();
 
     public static bool IsRotationLock() => impl.IsRotationLock();

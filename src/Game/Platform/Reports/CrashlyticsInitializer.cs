@@ -24,6 +24,9 @@ static class CrashlyticsInitializer
     /// <summary>Notes a failure that the game survives.</summary>
     public static void ReportCrashlyticsNonFatal(Exception exception) => reporter?.ReportException(exception);
 
+    /// <summary>A fact that goes along with later reports.</summary>
+    public static void SetCustomKey(string key, string value) => reporter?.SetCustomKey(key, value);
+
     static void OnSendAllowedLog(LogLevel level, string message) => OnSendAllowedLogWithException(level, message, new LoggedException(message));
 
     static void OnSendAllowedLogWithException(LogLevel level, string message, Exception exception)

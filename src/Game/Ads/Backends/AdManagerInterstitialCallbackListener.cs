@@ -1,0 +1,6 @@
+namespace Cellora.Ads;
+
+sealed class AdManagerInterstitialCallbackListener : AdListener
+{
+    public Action<Interstitial.Result>? OnAdClosed { get; set; }
+}

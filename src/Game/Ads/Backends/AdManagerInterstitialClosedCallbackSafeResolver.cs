@@ -1,0 +1,4 @@
+namespace Cellora.Ads;
+
+sealed class AdManagerInterstitialClosedCallbackSafeResolver
+    : ClosedCallbackSafeResolver<AdManagerInterstitialClosedCallbackSafeResolver, Interstitial.Result>;

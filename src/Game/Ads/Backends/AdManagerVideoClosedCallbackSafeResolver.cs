@@ -1,0 +1,4 @@
+namespace Cellora.Ads;
+
+sealed class AdManagerVideoClosedCallbackSafeResolver
+    : ClosedCallbackSafeResolver<AdManagerVideoClosedCallbackSafeResolver, Video.Result>;

@@ -1,0 +1,66 @@
+namespace Cellora.Ads;
+
+/// <summary>The full-screen ad of an ad network. A network plugs in through <see cref="CreateInstance"/>.</summary>
+[Guarded(GuardFamily.Platform)]
+abstract class Interstitial
+{
+    static Interstitial() => App.Resetting += () => CreateInstance = null;
+
+    public delegate Interstitial? CreateInstanceEvent(string stype, string key1, string[] pID);
+
+    /// <summary>Of several handlers the last one counts.</summary>
+    public static event CreateInstanceEvent? CreateInstance;
+
+    public enum Result
+    {
+        /// <summary>Closed after the player had clicked on it.</summary>
+        CLICKED,
+        CLOSED,
+        SHOW_FAILED,
+
+        /// <summary>The rules refused it; it was never tried.</summary>
+        NOT_POSSIBLE_TO_SHOW,
+        NOT_LOADED,
+    }
+
+    public enum Status
+    {
+        None,
+        Init,
+        Loading,
+        Loaded,
+        Show,
+    }
+
+    public AdManager.AdType AdType => AdManager.AdType.INTERSTITIAL;
+
+    public bool IsLoadable => IsLoadableImpl();
+
+    protected AdManagerInterstitialCallbackListener AdmanagerCallback { get; } = new();
+
+    public static Interstitial? Create(string? stype, string? key1, string[]? pID) =>
+        AdFactory.HasNames(stype, key1) && AdFactory.HasPlacements(pID)
+            ? CreateInstance?.Invoke(stype, key1, pID) ?? AdFactory.Unknown<Interstitial>($"{stype} or key {key1}")
+            : null;
+
+    public bool IsLoaded(string zone) => IsLoadedImpl(zone);
+
+    public abstract void Initialize();
+
+    /// <param name="onLoaded">Also hears of later loads that bring no callback of their own.</param>
+    public abstract void Load(Action<bool>? onLoaded = null);
+
+    /// <summary>True is the promise that <paramref name="onClosed"/> will be called.</summary>
+    public abstract bool Show(string zone, Action? onShown, Action<Result>? onClosed);
+
+    public abstract void Destroy();
+
+    public abstract string? GetNetworkAdapterName();
+
+    protected static void RegisterClosedCallbackSafeResolver(Action<Result> callback, Result result, float delay) =>
+        AdManagerInterstitialClosedCallbackSafeResolver.SetCallback(callback, result, delay);
+
+    protected abstract bool IsLoadedImpl(string zone);
+
+    protected abstract bool IsLoadableImpl();
+}

@@ -1,0 +1,7 @@
+namespace Cellora.Ads;
+
+enum MediationInitTiming
+{
+    Awake,
+    Start,
+}

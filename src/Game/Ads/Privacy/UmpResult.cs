@@ -1,0 +1,3 @@
+namespace Cellora.Ads;
+
+sealed record UmpResult(UmpStatusType Status, string Message);
