@@ -15,6 +15,9 @@ switch (args)
     case [nameof(RequestCost)]:
         RequestCost.Run();
         return Measure.AnyMissed ? 1 : 0;
+    case [nameof(EventCost)]:
+        EventCost.Run();
+        return Measure.AnyMissed ? 1 : 0;
     case [nameof(LevelSpeed)]:
         LevelSpeed.Start();
         return 0;
@@ -27,5 +30,6 @@ Catalogue.Run();
 BoardCost.Run();
 PlatformStart.Run();
 RequestCost.Run();
+EventCost.Run();
 LevelSpeed.Run();
 return Measure.AnyMissed ? 1 : 0;

@@ -108,7 +108,7 @@ public static class App
     }
 
     /// <summary>Pause, quit, preferences: the order in which a closing game says goodbye.</summary>
-    internal static void End()
+    public static void End()
     {
         QuitRequested.Raise(ExitCode);
         SetPaused(true);

@@ -28,7 +28,9 @@ partial class AnalyticsManager : IApplicationEventListener
             OnEndSession();
     }
 
-    /// <summary>No frame follows, so what other threads have left goes now. A session that a pause has ended is not told twice.</summary>
+    /// <summary>
+    /// No frame follows, so what other threads have left goes now. A session that a pause has ended is not told twice.
+    /// </summary>
     public void OnApplicationQuit()
     {
         RestoreSavedAnalyticsInfos();
@@ -53,7 +55,8 @@ partial class AnalyticsManager : IApplicationEventListener
         var start = Clock.RealTime;
         if (!NativeInterface.InitPlugin())
             AnalyticsHelper.LogEvent("AsycTaskNotExist", "", "");
-        R7NLogger.Log(Invariant($"AnalyticsManager.OnCompleteInitializeEvent: END {TimeSpan.FromSeconds(Clock.RealTime - start)}"));
+        R7NLogger.Log(
+            Invariant($"AnalyticsManager.OnCompleteInitializeEvent: END {TimeSpan.FromSeconds(Clock.RealTime - start)}"));
         progress?.Report(1);
         return Task.CompletedTask;
     }

@@ -55,7 +55,8 @@ partial class AnalyticsManager
     public bool LogAccountDelete(string outcome, string? reason)
     {
         var parts = AnalyticsUtils.SplitStrByPartLen(reason, ReasonPartLength);
-        var parameters = EventParameters.CreateDictFromValues([outcome, parts[0], parts.ElementAtOrDefault(1), parts.ElementAtOrDefault(2)]);
+        var parameters =
+            EventParameters.CreateDictFromValues([outcome, parts[0], parts.ElementAtOrDefault(1), parts.ElementAtOrDefault(2)]);
         return LogEvent(AnalyticsConstants.ACCOUNT_DELETION, ANALYTICS_TYPE.FIREBASE, parameters);
     }
 
@@ -81,7 +82,8 @@ partial class AnalyticsManager
     }
 
     void LogCurrency(string eventName, string item, double count) =>
-        LogEvent(eventName, ANALYTICS_TYPE.FIREBASE, new EventParameters().Add("virtual_currency_name", item).Add("value", count));
+        LogEvent(eventName, ANALYTICS_TYPE.FIREBASE,
+            new EventParameters().Add("virtual_currency_name", item).Add("value", count));
 
     static bool LogItem(string eventName, string item, int count, int total, string where, float unitPrice) =>
         AnalyticsHelper.LogEvent(eventName, item, count, total, Profile.LastStageName, where, unitPrice);

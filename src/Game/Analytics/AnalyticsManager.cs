@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 
 namespace Cellora.Analytics;
 
-/// <summary>What stands behind <see cref="AnalyticsHelper"/>: decides whether an event may leave, and gives it to the senders.</summary>
+/// <summary>
+/// What stands behind <see cref="AnalyticsHelper"/>: decides whether an event may leave, and gives it to the senders.
+/// </summary>
 [Guarded(GuardFamily.Platform)]
 sealed partial class AnalyticsManager : Singleton<AnalyticsManager>, IUserPropertyHolder
 {
@@ -70,7 +72,8 @@ sealed partial class AnalyticsManager : Singleton<AnalyticsManager>, IUserProper
         if (!BackupHandler.CanOccurCrash())
             return true;
 
-        R7NLogger.Log("AnalyticsManager.LogEvent::Stop to send a log due to a crash and backup log for Retry SendLog when restart app");
+        R7NLogger.Log("AnalyticsManager.LogEvent::Stop to send a log due to a crash " +
+            "and backup log for Retry SendLog when restart app");
         BackupHandler.BackupLogEvent(eventName, analyticsType, eventParameters);
         return false;
     }
@@ -116,8 +119,8 @@ sealed partial class AnalyticsManager : Singleton<AnalyticsManager>, IUserProper
         }
         catch (Exception exception)
         {
-            Assertion.Check(false,
-                $"AnalyticsManager.LogEvent:: sender.{info.Sender.AnalyticsType} failed. {exception.Message}, {exception.StackTrace}");
+            Assertion.Check(false, $"AnalyticsManager.LogEvent:: sender.{info.Sender.AnalyticsType} failed. " +
+                $"{exception.Message}, {exception.StackTrace}");
         }
     }
 }

@@ -2,8 +2,7 @@ namespace Cellora.Analytics;
 
 sealed class AnalyticsSetup : FolderSetup
 {
-    public override void AddTemplates() =>
-        Templates.Add(AppsFlyerObjectScript.ObjectName, () => new SceneObject(AppsFlyerObjectScript.ObjectName) { new AppsFlyerObjectScript() });
+    public override void AddTemplates() => Templates.Add(AppsFlyerObjectScript.ObjectName, AppsFlyerObjectScript.Build);
 
     public override void AssembliesLoaded()
     {
@@ -19,6 +18,7 @@ sealed class AnalyticsSetup : FolderSetup
         ];
         Array.ForEach(counters, ActionEventManager.SetActionEvent);
         ActionEventManager.SetActionEventConfigHelper(new FirebaseActionEventConfigHelper());
+        BootTimeLogger.RegisterEvent();
     }
 
     public override void BeforeFirstScene()

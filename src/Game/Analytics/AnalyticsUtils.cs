@@ -9,7 +9,8 @@ static partial class AnalyticsUtils
 {
     const string NotAlphanumericPattern = "[^A-Za-z0-9_]";
 
-    public static bool IsAlphanumericOrUnderscore(string? text) => text != null && !NotAlphanumericOrUnderscoreRegex().IsMatch(text);
+    public static bool IsAlphanumericOrUnderscore(string? text) =>
+        text != null && !NotAlphanumericOrUnderscoreRegex().IsMatch(text);
 
     public static string Convert2AlphanumericOrUnderscore(string text) => NotAlphanumericOrUnderscoreRegex().Replace(text, "_");
 
@@ -20,7 +21,9 @@ static partial class AnalyticsUtils
     public static string TruncateText(string? text, int maxLen = 100, string suffix = "___") =>
         text?.Length > maxLen ? text[..(maxLen - suffix.Length)] + suffix : text ?? "";
 
-    /// <summary>The last part is always shorter than the others, and may be empty: so a reader knows that nothing follows.</summary>
+    /// <summary>
+    /// The last part is always shorter than the others, and may be empty: so a reader knows that nothing follows.
+    /// </summary>
     public static string[] SplitStrByPartLen(string? text, int partLen = 64)
     {
         var parts = (text ?? "").Chunk(partLen).Select(part => new string(part));

@@ -1,6 +1,8 @@
 namespace Cellora.Analytics;
 
-/// <summary>On iOS a service that is called while the game ends may crash it. Events of that moment are kept for the next start.</summary>
+/// <summary>
+/// On iOS a service that is called while the game ends may crash it. Events of that moment are kept for the next start.
+/// </summary>
 [Guarded(GuardFamily.Platform)]
 static class BackupHandler
 {

@@ -4,7 +4,9 @@ namespace Cellora.Analytics;
 
 partial class EventParameters
 {
-    /// <summary>Reads the stored form of <see cref="Data"/>; of any other object the members become the named parameters.</summary>
+    /// <summary>
+    /// Reads the stored form of <see cref="Data"/>; of any other object the members become the named parameters.
+    /// </summary>
     public static EventParameters? FromJson(string? json)
     {
         try

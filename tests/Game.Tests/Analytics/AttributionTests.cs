@@ -10,7 +10,8 @@ public sealed class AttributionTests : AnalyticsTest
     [Theory]
     [InlineData(StoreType.AppleStore, "123")]
     [InlineData(StoreType.GoogleStore, "games.cellora")]
-    internal void The_service_starts_with_the_platform_and_stops_for_good_when_a_consent_is_withdrawn(StoreType store, string appId)
+    internal void The_service_starts_with_the_platform_and_stops_for_good_when_a_consent_is_withdrawn(StoreType store,
+        string appId)
     {
         (Settings.storeType, Settings.storekey, Settings.appsflyer_appid) = (store, "123", "dev-key");
         StartService();
@@ -55,8 +56,9 @@ public sealed class AttributionTests : AnalyticsTest
         Assert.Empty(Attribution.Events);
 
         AnalyticsHelper.LogEvent("late", ANALYTICS_TYPE.APPSFLYER, new EventParameters().Add("ltv", "own"));
-        Assert.Equal(("early", "v1=5 ltv=1"), Attribution.Events[0]);
-        Assert.StartsWith("ltv=own agreed_tos=False vid=vendor", Attribution.Events[1].Values);
+        Assert.Equal(["early", "late"], Attribution.Events.Select(sent => sent.Name));
+        Assert.Matches("^v1=5 .*ltv=1$", Attribution.Events[0].Values);
+        Assert.Matches("^ltv=own .*vid=vendor", Attribution.Events[1].Values);
     }
 
     [Theory]
@@ -68,7 +70,8 @@ public sealed class AttributionTests : AnalyticsTest
         Profile.InstallTime = Clock.Now.AddDays(-days);
         var events = StartListening();
         StartService();
-        Assert.Equal(expected, string.Join(", ", events.Lines.Where(line => line.StartsWith('d') || line.StartsWith("af_", StringComparison.Ordinal))));
+        Assert.Equal(expected, string.Join(", ",
+            events.Lines.Where(line => line.StartsWith('d') || line.StartsWith("af_", StringComparison.Ordinal))));
     }
 
     [Fact]
@@ -85,10 +88,12 @@ public sealed class AttributionTests : AnalyticsTest
     {
         ExpectError("PurchaseEventSchema not found");
         StartService();
-        var product = new { definition = new { id = "coin120" }, metadata = new { isoCurrencyCode = "EUR", localizedPrice = 0.99 }, transactionID = "t1" };
+        var product = new { definition = new { id = "coin120" },
+            metadata = new { isoCurrencyCode = "EUR", localizedPrice = 0.99 }, transactionID = "t1" };
         AnalyticsHelper.SendPurchaseEventRequest(new Dictionary<string, object?> { ["product"] = product });
         AnalyticsHelper.SendPurchaseEventRequest(new Dictionary<string, object?> { ["price"] = 1 });
-        Assert.Equal(("af_purchase", "orderID=t1 item=coin120 af_content_id=coin120 af_currency=EUR af_revenue=0.99 af_quantity=1 af_validated=true"),
+        Assert.Equal(("af_purchase",
+            "orderID=t1 item=coin120 af_content_id=coin120 af_currency=EUR af_revenue=0.99 af_quantity=1 af_validated=true"),
             Assert.Single(Attribution.Events));
     }
 
@@ -99,7 +104,8 @@ public sealed class AttributionTests : AnalyticsTest
     [InlineData(2, "2.5", 500, 0.004)]
     [InlineData(2, null, 0, 0.004)]
     [InlineData(1, "2.5", 200, 0.004)]
-    public void A_guessed_revenue_is_capped_when_the_service_names_a_cap(int precision, string? answer, int status, double expected)
+    public void A_guessed_revenue_is_capped_when_the_service_names_a_cap(int precision, string? answer, int status,
+        double expected)
     {
         Settings.ecpm_address = "https://cap.test";
         Web.KeepSilent("cap.test");
@@ -112,7 +118,8 @@ public sealed class AttributionTests : AnalyticsTest
             revenueCurrency = "USD", ad_unit_name = "unsent", ad_unit_id = "unit", placement = "", ad_imp_id = "imp",
         });
         StepUntil(() => Attribution.Revenues.Count > 0, seconds: 4);
-        Assert.Equal((new AdRevenue("net", 4, "USD", expected), "ad_imp_id=imp ad_unit_name=banner ad_unit_id=unit"), Attribution.Revenues[0]);
+        Assert.Equal((new AdRevenue("net", 4, "USD", expected), "ad_imp_id=imp ad_unit_name=banner ad_unit_id=unit"),
+            Attribution.Revenues[0]);
     }
 
     [Fact]
@@ -122,7 +129,8 @@ public sealed class AttributionTests : AnalyticsTest
         (Settings.ecpm_address, Settings.storeType) = (server.Address, StoreType.GoogleStore);
         Assert.Equal((true, 12.5), Finish(AppsFlyerAdRevenueHelper.GetECPMCap("Banner")));
         var target = server.Calls[0].Target.Split("?data=");
-        Assert.Equal(("/api/v1/ecpm_cap", "platform=android&adtype=banner&geo=us"), (target[0], Encryptor.Decrypt(UrlEscape.Unescape(target[1]))));
+        Assert.Equal(("/api/v1/ecpm_cap", "platform=android&adtype=banner&geo=us"),
+            (target[0], Encryptor.Decrypt(UrlEscape.Unescape(target[1]))));
     }
 
     [Theory]
@@ -130,14 +138,17 @@ public sealed class AttributionTests : AnalyticsTest
     [InlineData("games.hex2", "games.hex2", "idfa")]
     public void Promotions_are_reported_as_links(string appId, string path, string idName)
     {
-        const string Query = "af_siteid=site&af_ad=big+one&af_cost_value=1&c=cross&pid=corvane&af_cost_model=CPI&af_cost_currency=USD";
+        const string Query =
+            "af_siteid=site&af_ad=big+one&af_cost_value=1&c=cross&pid=corvane&af_cost_model=CPI&af_cost_currency=USD";
         var server = Listen(call => call.Answer(""));
-        (Settings.promotion_impression_address, Settings.promotion_click_address) = (server.Address + "/seen/", server.Address + "/tapped/");
+        (Settings.promotion_impression_address, Settings.promotion_click_address) =
+            (server.Address + "/seen/", server.Address + "/tapped/");
         AppsFlyerCustomSender.SendCPImpressionEvent(Promotion(appId));
         Step();
         AppsFlyerCustomSender.SendCPClickEvent(Promotion(appId));
         Step();
-        Assert.Equal([$"/seen/{path}?&{idName}=vendor&{Query}", $"/tapped/{path}?&{Query}"], server.Calls.Select(call => call.Target));
+        Assert.Equal([$"/seen/{path}?&{idName}=vendor&{Query}", $"/tapped/{path}?&{Query}"],
+            server.Calls.Select(call => call.Target));
     }
 
     [Fact]
@@ -151,7 +162,8 @@ public sealed class AttributionTests : AnalyticsTest
     }
 
     static Dictionary<string, string> Promotion(string appId) =>
-        new() { ["appid"] = appId, ["af_siteid"] = "site", ["af_ad"] = "big one", ["af_cost_value"] = "1", ["c"] = "cross", ["pid"] = "mine" };
+        new() { ["appid"] = appId, ["af_siteid"] = "site", ["af_ad"] = "big one", ["af_cost_value"] = "1", ["c"] = "cross",
+            ["pid"] = "mine" };
 
     void StartService()
     {

@@ -16,7 +16,8 @@ public sealed class CommonLogTests : AnalyticsTest
     [InlineData(Classification.USECOIN, false, "Success", "usecoin|fail|icon_touch|shop|left|3.00||62.00|A|mine")]
     [InlineData(Classification.IAP, false, "UserCancelled", "iap|fail|icon_touch|shop|left|3.00|UserCancelled|62.00|A|mine")]
     [InlineData(Classification.INTERSTITIAL, false, "success", "interstitial|success|||||success|62.00|A|mine")]
-    internal void An_offer_is_reported_once_and_pauses_count_only_after_it_was_taken(Classification? form, bool isRepeat, string end, string? expected)
+    internal void An_offer_is_reported_once_and_pauses_count_only_after_it_was_taken(Classification? form, bool isRepeat,
+        string end, string? expected)
     {
         LedgerwickStage.SetStageName("A");
         var logger = new ChanceInfoLogger("shop", How.ICON_TOUCH, isRepeat) { CustomContent = "mine" };
@@ -73,7 +74,8 @@ public sealed class CommonLogTests : AnalyticsTest
         screen.Leave();
         screen.Leave();
         Assert.Equal(
-            ["movement|1|1|Enter|play||", "performance|1|10|A|3|4.00|NONE", "performance|1|20|A|3|4.00|NONE", "movement|1|1|Leave|play|40.00|4.00"],
+            ["movement|1|1|Enter|play||", "performance|1|10|A|3|4.00|NONE", "performance|1|20|A|3|4.00|NONE",
+            "movement|1|1|Leave|play|40.00|4.00"],
             Lines("Performanceinfo"));
     }
 

@@ -87,7 +87,8 @@ public sealed class CounterTests : AnalyticsTest
         coins.AddPrice(3.01f);
         Array.ForEach(["AEO_500_COINS_PURCHASE", "AEO_500_COINS_PURCHASE", "AEO_NONE"], ActionEventLogger.SendAEOEventLog);
         Assert.Equal(
-            ["AEO_GETC: 199", "AEO_GETC_CV30: 1", "AEO_GETC: 500", "AEO_GETC_500: 1", "AEO_500_COINS_PURCHASE: 1", "AEO_500_COINS_PURCHASE: 1"],
+            ["AEO_GETC: 199", "AEO_GETC_CV30: 1", "AEO_GETC: 500", "AEO_GETC_500: 1", "AEO_500_COINS_PURCHASE: 1",
+            "AEO_500_COINS_PURCHASE: 1"],
             events.Lines);
     }
 
@@ -114,7 +115,8 @@ public sealed class CounterTests : AnalyticsTest
     public void Conversion_values_grow_ever_more_slowly()
     {
         int[] minutes = [0, 10, 11, 13, 14, 15, 18, 25, 26, 61, 130, 540, 1399, 1400, 1539];
-        Assert.Equal([0, 10, 11, 12, 13, 14, 16, 19, 20, 29, 37, 52, 61, 62, 63], minutes.Select(m => ConversionValue.GetPlayConversionValue(m * 60)));
+        Assert.Equal([0, 10, 11, 12, 13, 14, 16, 19, 20, 29, 37, 52, 61, 62, 63],
+            minutes.Select(m => ConversionValue.GetPlayConversionValue(m * 60)));
     }
 
     [Fact]
@@ -134,7 +136,8 @@ public sealed class CounterTests : AnalyticsTest
     [InlineData(FetchStatus.Failure, "[]", ThirdContinue, 3)]
     [InlineData(FetchStatus.Failure, "[]", "words", 1)]
     [InlineData(FetchStatus.Pending, ThirdContinue, ThirdContinue, 1)]
-    internal void The_boundary_of_a_one_shot_comes_from_the_server_or_its_last_answer(FetchStatus status, string? remote, string stored, int boundary)
+    internal void The_boundary_of_a_one_shot_comes_from_the_server_or_its_last_answer(FetchStatus status, string? remote,
+        string stored, int boundary)
     {
         AllowErrors("fail deserialize config");
         Preferences.Set(ConfigKey, stored);

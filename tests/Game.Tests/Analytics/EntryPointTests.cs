@@ -69,6 +69,20 @@ public sealed class EntryPointTests : AnalyticsTest
         Assert.Equal(["vendor", "1.2.3b", "2026-01-01+12%3a00%3a00+GMT", "1.2.3b"], keys.Select(AnalyticsHelper.GetUserProperty));
     }
 
+    [Theory]
+    [InlineData(true, "2|2")]
+    [InlineData(false, "")]
+    public void The_time_to_the_first_page_is_reported_unless_the_terms_came_between(bool hadAgreed, string expected)
+    {
+        Platform.IsTOSAgreed = hadAgreed;
+        var events = StartListening();
+        Platform.IsTOSAgreed = true;
+        Time.Advance(2);
+        GameSceneEvent.PublishOnDidEnter();
+        GameSceneEvent.PublishOnDidEnter();
+        Assert.Equal(expected, string.Join('|', events.Of("BootTime").SelectMany(values => values)));
+    }
+
     [Fact]
     public void A_session_is_reported_and_counted_once_when_the_window_closes()
     {
@@ -89,7 +103,8 @@ public sealed class EntryPointTests : AnalyticsTest
         var events = StartListening();
         App.End();
         Assert.Empty(events.Names);
-        Assert.StartsWith("""[{"eventName":"session","analyticsType":3,"eventParamData":{"dict":{},"array":[0,0,""", Preferences.GetText(BackupKey));
+        Assert.StartsWith("""[{"eventName":"session","analyticsType":3,"eventParamData":{"dict":{},"array":[0,0,""",
+            Preferences.GetText(BackupKey));
     }
 
     [Theory]
@@ -149,6 +164,7 @@ public sealed class EntryPointTests : AnalyticsTest
     {
         public ANALYTICS_TYPE AnalyticsType => SKERRY;
 
-        public void SendLog(string eventName, EventParameters eventParameters, ANALYTICS_TYPE type) => throw new IOException("broken");
+        public void SendLog(string eventName, EventParameters eventParameters, ANALYTICS_TYPE type) =>
+            throw new IOException("broken");
     }
 }

@@ -14,7 +14,8 @@ sealed class RecordedEvents(ANALYTICS_TYPE type) : IAnalyticsSender, IUserProper
     public IEnumerable<string> Names => Events.Select(logged => logged.Name);
 
     /// <summary>Each event as "name: first|second".</summary>
-    public IEnumerable<string> Lines => Events.Select(logged => $"{logged.Name}: {string.Join('|', ValuesOf(logged.Parameters))}");
+    public IEnumerable<string> Lines =>
+        Events.Select(logged => $"{logged.Name}: {string.Join('|', ValuesOf(logged.Parameters))}");
 
     /// <summary>Hears the events for these destinations from now on.</summary>
     public static RecordedEvents Listen(ANALYTICS_TYPE type = ANALYTICS_TYPE.ALL)
@@ -26,7 +27,8 @@ sealed class RecordedEvents(ANALYTICS_TYPE type) : IAnalyticsSender, IUserProper
     }
 
     /// <summary>The values of each event of that name.</summary>
-    public string[][] Of(string name) => [.. Events.Where(logged => logged.Name == name).Select(logged => ValuesOf(logged.Parameters))];
+    public string[][] Of(string name) =>
+        [.. Events.Where(logged => logged.Name == name).Select(logged => ValuesOf(logged.Parameters))];
 
     public void SendLog(string eventName, EventParameters eventParameters, ANALYTICS_TYPE analyticsType) =>
         Events.Add((eventName, eventParameters));

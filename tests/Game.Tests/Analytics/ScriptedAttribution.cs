@@ -27,7 +27,9 @@ sealed class ScriptedAttribution : IAttribution
     public void StopTracking() => Calls.Add("stop");
     public void SetUninstallToken(string token) => Calls.Add($"token {token}");
     public void SendEvent(string name, IReadOnlyDictionary<string, string> values) => Events.Add((name, Text(values)));
-    public void LogAdRevenue(AdRevenue revenue, IReadOnlyDictionary<string, string> values) => Revenues.Add((revenue, Text(values)));
+    public void LogAdRevenue(AdRevenue revenue, IReadOnlyDictionary<string, string> values) =>
+        Revenues.Add((revenue, Text(values)));
 
-    static string Text(IReadOnlyDictionary<string, string> values) => string.Join(' ', values.Select(pair => $"{pair.Key}={pair.Value}"));
+    static string Text(IReadOnlyDictionary<string, string> values) =>
+        string.Join(' ', values.Select(pair => $"{pair.Key}={pair.Value}"));
 }

@@ -33,7 +33,8 @@ sealed class ScriptedMobileAnalytics : IMobileAnalytics
     public void Open() => Calls.Add("open");
     public void Close() => Calls.Add("close");
     public void SetAnalyticsCollectionEnabled(bool isEnabled) => Calls.Add($"collect {isEnabled}");
-    public void SetConsent(IReadOnlyDictionary<MobileConsentType, bool> consents) => Calls.Add($"consent {string.Concat(consents)}");
+    public void SetConsent(IReadOnlyDictionary<MobileConsentType, bool> consents) =>
+        Calls.Add($"consent {string.Concat(consents)}");
     public void SetUserId(string id) => Calls.Add($"user {id}");
     public void SetUserProperty(string key, string value) => Calls.Add($"property {key}={value}");
     public Task<string> GetAnalyticsInstanceIdAsync() => Task.FromResult("instance");

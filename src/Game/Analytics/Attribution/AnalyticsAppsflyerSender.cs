@@ -23,7 +23,8 @@ sealed class AnalyticsAppsflyerSender : IAnalyticsSender, IUserPropertyHolder, I
     {
         try
         {
-            if (purchaseEventParam.DeserializeFromDict<PurchaseEventSchema>()?.product is not { definition: { } definition, metadata: { } metadata } product)
+            var product = purchaseEventParam.DeserializeFromDict<PurchaseEventSchema>()?.product;
+            if (product is not { definition: { } definition, metadata: { } metadata })
             {
                 Assertion.Check(false, "PurchaseEventSchema not found");
                 return;
@@ -64,10 +65,11 @@ sealed class AnalyticsAppsflyerSender : IAnalyticsSender, IUserPropertyHolder, I
                 Assertion.Check(false, "AdEventSchema not found");
                 return;
             }
-            var revenue = ad.eventRevenue;
-            if (ad.precisionType == AdEventSchema.CappedPrecision && await AppsFlyerAdRevenueHelper.GetECPMCap(adType) is (true, var cap))
-                revenue = Math.Min(revenue, cap / 1000);
-            IAttribution.Current.LogAdRevenue(new(ad.monetizationNetwork, ad.mediationNetwork, ad.revenueCurrency, revenue), DetailsOf(ad));
+            var isCapped = ad.precisionType == AdEventSchema.CappedPrecision;
+            if (isCapped && await AppsFlyerAdRevenueHelper.GetECPMCap(adType) is (true, var cap))
+                ad.eventRevenue = Math.Min(ad.eventRevenue, cap / 1000);
+            var revenue = new AdRevenue(ad.monetizationNetwork, ad.mediationNetwork, ad.revenueCurrency, ad.eventRevenue);
+            IAttribution.Current.LogAdRevenue(revenue, DetailsOf(ad));
             R7NLogger.Log($"AnalyticsAppsflyerSender.SendLog::eventName: Impression Event, data: {adEventParam.ToJson()}");
         }
         catch (Exception exception)

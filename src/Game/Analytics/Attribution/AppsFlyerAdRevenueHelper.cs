@@ -23,7 +23,7 @@ static class AppsFlyerAdRevenueHelper
         if (address == "")
             return (false, 0);
 
-        var query = $"platform={PlatformWord}&adtype={adType.ToLowerInvariant()}&geo={NativeInterface.GetCurrentLocaleID().ToLowerInvariant()}";
+        var query = $"platform={PlatformWord}&adtype={adType}&geo={NativeInterface.GetCurrentLocaleID()}".ToLowerInvariant();
         R7NLogger.Log($"GetECPMCap params {query}");
         var url = $"{address}?data={UrlEscape.Escape(Encryptor.Encrypt(query))}";
         using var request = await new NetRequest("GET", url) { Timeout = TimeoutSeconds }.Send();
@@ -33,7 +33,8 @@ static class AppsFlyerAdRevenueHelper
             return (false, 0);
         }
         var body = request.Answer!.Text;
-        if (double.TryParse(body, NumberStyles.Float, CultureInfo.InvariantCulture, out var cap) && double.IsFinite(cap) && cap >= 0)
+        if (double.TryParse(body, NumberStyles.Float, CultureInfo.InvariantCulture, out var cap) && double.IsFinite(cap)
+            && cap >= 0)
             return (true, cap);
         R7NLogger.LogWarning($"Failed to parse ECPMCap response: {body}");
         return (false, 0);

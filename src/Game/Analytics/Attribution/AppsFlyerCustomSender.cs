@@ -12,7 +12,8 @@ static class AppsFlyerCustomSender
     const string AppId = "appid";
     const float TimeoutSeconds = 15;
 
-    static readonly string[] keys = [AppId, "af_siteid", "af_ad", "pid", "af_cost_model", "af_cost_currency", "af_cost_value", "c"];
+    static readonly string[] keys =
+        [AppId, "af_siteid", "af_ad", "pid", "af_cost_model", "af_cost_currency", "af_cost_value", "c"];
 
     public static bool ValidateParameters(Dictionary<string, string> param)
     {
@@ -29,7 +30,8 @@ static class AppsFlyerCustomSender
             R7NLogger.Log("AppsFlyerCustomSender.SendCPImpressionEvent::paramters are invalid!!!");
             return false;
         }
-        KeyValuePair<string, string>[] pairs = [new(IsNumber(ps[AppId]) ? "advertising_id" : "idfa", Profile.VID), .. PairsOf(ps)];
+        KeyValuePair<string, string>[] pairs =
+            [new(IsNumber(ps[AppId]) ? "advertising_id" : "idfa", Profile.VID), .. PairsOf(ps)];
         R7NLogger.Log($"AppsFlyerCustomSender.SendCPImpressionEvent::send to appsflyer. {PathOf(ps)}{Describe(pairs, " : ")}");
         SendEventLog(PlatformContext.ConfigurationTable.promotion_impression_address, PathOf(ps), pairs).Forget();
         return true;
@@ -56,7 +58,8 @@ static class AppsFlyerCustomSender
     /// <summary>One store gives its games numbers, the others names, which may have digits in them.</summary>
     static bool IsNumber(string appId) => appId != "" && appId.All(char.IsAsciiDigit);
 
-    static string PathOf(Dictionary<string, string> ps) => IsNumber(ps[AppId]) ? "id" + ps[AppId] : Uri.EscapeDataString(ps[AppId]);
+    static string PathOf(Dictionary<string, string> ps) =>
+        IsNumber(ps[AppId]) ? "id" + ps[AppId] : Uri.EscapeDataString(ps[AppId]);
 
     static KeyValuePair<string, string>[] PairsOf(Dictionary<string, string> ps) => [.. ps.Where(pair => pair.Key != AppId)];
 

@@ -80,7 +80,8 @@ sealed class AppsFlyerManager : IModuleContext
         R7NLogger.Log("AppsFlyer::CreateAppsFlyerObject()");
         if (!Templates.Has(AppsFlyerObjectScript.ObjectName))
         {
-            R7NLogger.LogWarning($"The template {AppsFlyerObjectScript.ObjectName} is missing: the attribution service is not started.");
+            R7NLogger.LogWarning(
+                $"The template {AppsFlyerObjectScript.ObjectName} is missing: the attribution service is not started.");
             return null;
         }
         var made = Templates.Make(AppsFlyerObjectScript.ObjectName)!;

@@ -16,6 +16,8 @@ sealed class AppsFlyerObjectScript : CustomAppsFlyerObjectScript
 
     public bool GetConversionData { get; set; }
 
+    public static SceneObject Build() => new(ObjectName) { new AppsFlyerObjectScript() };
+
     /// <summary>What the answer doesn't mention stays as it was.</summary>
     public override void OnConversionDataSuccess(string conversionData)
     {

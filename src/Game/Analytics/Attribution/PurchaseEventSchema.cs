@@ -8,7 +8,8 @@ sealed class PurchaseEventSchema
 
     public override string ToString() =>
         $"product :     definition :         id : {product?.definition?.id}    metadata : " +
-        $"        isoCurrencyCode : {product?.metadata?.isoCurrencyCode}        localizedPrice : {product?.metadata?.localizedPrice}" +
+        $"        isoCurrencyCode : {product?.metadata?.isoCurrencyCode}" +
+        $"        localizedPrice : {product?.metadata?.localizedPrice}" +
         $"    transactionID : {product?.transactionID}    receipt : {product?.receipt}";
 
     public sealed class PurchaseProduct

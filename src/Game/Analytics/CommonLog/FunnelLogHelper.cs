@@ -2,14 +2,17 @@ using static System.FormattableString;
 
 namespace Cellora.Analytics;
 
-/// <summary>The steps that a new player passes, up to a level: they show where players are lost. Silent until it is initialised.</summary>
+/// <summary>
+/// The steps that a new player passes, up to a level: they show where players are lost. Silent until it is initialised.
+/// </summary>
 [Guarded(GuardFamily.Utility)]
 static class FunnelLogHelper
 {
     const int DefaultLimit = 20;
 
     /// <summary>These are the same at whichever level the player stands.</summary>
-    static readonly string[] sessionSteps = ["session_start", "loading_start", "loading_end", "tos_agreed", "cmp", "att", "push_permission"];
+    static readonly string[] sessionSteps =
+        ["session_start", "loading_start", "loading_end", "tos_agreed", "cmp", "att", "push_permission"];
 
     static FunnelLogHelper() => App.Resetting += () => (Initialized, LimitLevelNumber) = (false, DefaultLimit);
 
@@ -17,7 +20,8 @@ static class FunnelLogHelper
 
     public static int LimitLevelNumber { get; private set; } = DefaultLimit;
 
-    public static void Initialize(int limitLevelNumber = DefaultLimit) => (Initialized, LimitLevelNumber) = (true, limitLevelNumber);
+    public static void Initialize(int limitLevelNumber = DefaultLimit) =>
+        (Initialized, LimitLevelNumber) = (true, limitLevelNumber);
 
     public static void SendSessionStart(int playableLevel) => SendLog("session_start", playableLevel);
     public static void SendLoadingStart(int playableLevel) => SendLog("loading_start", playableLevel);
@@ -30,8 +34,10 @@ static class FunnelLogHelper
     public static void SendInterstitialStart(int levelNumber) => SendLog("interstitial_start", levelNumber);
     public static void SendInterstitialEnd(int levelNumber) => SendLog("interstitial_end", levelNumber);
     public static void SendLevelStart(int levelNumber) => SendLog("level_start", levelNumber);
-    public static void SendLevelTutorialStart(int levelNumber, int tutorialStep) => SendLog("tutorial_start", levelNumber, tutorialStep);
-    public static void SendLevelTutorialEnd(int levelNumber, int tutorialStep) => SendLog("tutorial_end", levelNumber, tutorialStep);
+    public static void SendLevelTutorialStart(int levelNumber, int tutorialStep) =>
+        SendLog("tutorial_start", levelNumber, tutorialStep);
+    public static void SendLevelTutorialEnd(int levelNumber, int tutorialStep) =>
+        SendLog("tutorial_end", levelNumber, tutorialStep);
     public static void SendLevelClear(int levelNumber) => SendLog("level_clear", levelNumber);
     public static void SendLevelFail(int levelNumber) => SendLog("level_fail", levelNumber);
 

@@ -2,7 +2,9 @@ using static System.FormattableString;
 
 namespace Cellora.Analytics;
 
-/// <summary>The play time of the first day as a number up to 63: a step for each of the first minutes, then for each tenth more.</summary>
+/// <summary>
+/// The play time of the first day as a number up to 63: a step for each of the first minutes, then for each tenth more.
+/// </summary>
 [Guarded(GuardFamily.Platform)]
 static class ConversionValue
 {

@@ -2,7 +2,9 @@ using static System.FormattableString;
 
 namespace Cellora.Analytics;
 
-/// <summary>Reports the conversion values in a build without counters. It takes the place of <see cref="FirstDayPlayTimeEvent"/>.</summary>
+/// <summary>
+/// Reports the conversion values in a build without counters. It takes the place of <see cref="FirstDayPlayTimeEvent"/>.
+/// </summary>
 [Guarded(GuardFamily.Platform)]
 static class Skan
 {
@@ -16,7 +18,9 @@ static class Skan
 
         var playTime = new PlayTime(ConversionValue.PlayTimeKey);
         playTime.Start();
-        Heartbeat.While(() => ConversionValue.CheckPlayTime(Preferences.GetInt(NextValueKey, 1), playTime.TotalSeconds, Report), 1).Forget();
+        Heartbeat.While(CheckPlayTime, seconds: 1).Forget();
+
+        bool CheckPlayTime() => ConversionValue.CheckPlayTime(Preferences.GetInt(NextValueKey, 1), playTime.TotalSeconds, Report);
     }
 
     public static void SendConversionValue(int value)

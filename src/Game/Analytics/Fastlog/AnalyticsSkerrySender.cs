@@ -49,8 +49,8 @@ sealed class AnalyticsSkerrySender : IAnalyticsRequestableSender, IUserPropertyH
             return;
         }
         database.Insert(record);
-        R7NLogger.Log(Invariant(
-            $"AnalyticsSkerrySender.QueueLog::LogData -{eventName} [{record.TimeStamp}] {record.LogSchemaId}| {record.Log.Count} params"));
+        R7NLogger.Log($"AnalyticsSkerrySender.QueueLog::LogData -{eventName} " +
+            Invariant($"[{record.TimeStamp}] {record.LogSchemaId}| {record.Log.Count} params"));
         if (dispatcher == null && Device.IsOnline)
         {
             R7NLogger.Log("AnalyticsSkerrySender.QueueLog::dispatcher initialized - start to dispatching");

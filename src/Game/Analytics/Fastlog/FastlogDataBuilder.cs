@@ -3,7 +3,9 @@ using Cellora.Net;
 
 namespace Cellora.Analytics;
 
-/// <summary>Makes the flat records of the log service: what is known about device and player, then the event's own parameters.</summary>
+/// <summary>
+/// Makes the flat records of the log service: what is known about device and player, then the event's own parameters.
+/// </summary>
 [Guarded(GuardFamily.Service)]
 sealed class FastlogDataBuilder(Dictionary<string, string> userProperties)
 {
@@ -18,7 +20,9 @@ sealed class FastlogDataBuilder(Dictionary<string, string> userProperties)
         : ApplicationUtil.IsRuntimeWindows ? "Windows"
         : "Linux";
 
-    /// <summary>The fields to send now. Their date is the moment of the event by the server's clock, however wrong the device's is.</summary>
+    /// <summary>
+    /// The fields to send now. Their date is the moment of the event by the server's clock, however wrong the device's is.
+    /// </summary>
     public static OrderedDictionary<string, string> CreateSkerryLogLoadingData(LogSchema queriedLog)
     {
         var offset = ServerTime.Instance.GetServerTime(withoutJump: true) - Clock.UtcNow;
@@ -35,7 +39,8 @@ sealed class FastlogDataBuilder(Dictionary<string, string> userProperties)
             log.Add(key, key == InstallTime ? (string)value! : Escape(value)); // that one is stored in the escape of forms
         foreach (var (key, value) in eventParam)
             if (!log.TryAdd(key, Escape(value)))
-                R7NLogger.LogWarning($"The parameter '{key}' of {eventName} is left out: the log service has a field of that name.");
+                R7NLogger.LogWarning(
+                    $"The parameter '{key}' of {eventName} is left out: the log service has a field of that name.");
         return new(id, time, eventName, log);
     }
 

@@ -33,7 +33,8 @@ sealed class FastlogDispatcher : IDisposable
     public int RequestCountAtOnce { get; set; }
 
     /// <summary>The dates need the server's clock. A player who withdraws his consent also holds back what is waiting.</summary>
-    bool CanSend => database.Count > 0 && Device.IsOnline && ServerTime.Instance.State == ServerTimeState.Valid && AnalyticsManager.HasConsent;
+    bool CanSend => database.Count > 0 && Device.IsOnline && ServerTime.Instance.State == ServerTimeState.Valid
+        && AnalyticsManager.HasConsent;
 
     /// <summary>Leaves the store as it is.</summary>
     public async Task SendLogImmediatelyAsync(LogSchema logSchema)

@@ -31,7 +31,8 @@ static class ClearInfoLogHelper
     {
         clearInfoLogger?.SetNarrowness(CalcNarrowness(moveCount, totalMove));
         if (isSuccess)
-            clearInfoLogger?.FinishProcessWith(WinInfo.WIN, currentStar: 1, totalMove - moveCount, finishMissionInfos: null, score);
+            clearInfoLogger?.FinishProcessWith(WinInfo.WIN, currentStar: 1, totalMove - moveCount, finishMissionInfos: null,
+                score);
         else
             clearInfoLogger?.FinishProcessWith(WinInfo.FAIL, currentStar: 0, leftMove: 0, finishMissionInfos: null, endScore: 0);
         clearInfoLogger = null;

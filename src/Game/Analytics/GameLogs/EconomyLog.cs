@@ -12,7 +12,9 @@ static class EconomyLog
 
     public enum LOG_ITEM { NONE, HINT, COIN, REMOVER }
 
-    /// <summary>An item without a price is reported by its quantity. The minus tells that from a worth, whichever way the item went.</summary>
+    /// <summary>
+    /// An item without a price is reported by its quantity. The minus tells that from a worth, whichever way the item went.
+    /// </summary>
     public static void SendEconomyLog(LOG_FROM from, LOG_TYPE logType, string item, int quantity)
     {
         var value = price.TryGetValue(GetItem(item), out var worth) ? worth * quantity : -quantity;

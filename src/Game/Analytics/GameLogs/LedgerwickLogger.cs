@@ -28,8 +28,8 @@ static class LedgerwickLogger
     /// Called after the wallet has changed. The price is that of one item. Of the records of one action only the first is a new
     /// transaction. For a purchase the name is the shop item's id, and a record for each of its rewards follows by itself.
     /// </summary>
-    public static void SendLog(
-        LedgerwickStatus status, LedgerwickWhere where, string itemName, int itemCount, float itemPrice, bool isNewTransaction = true)
+    public static void SendLog(LedgerwickStatus status, LedgerwickWhere where, string itemName, int itemCount, float itemPrice,
+        bool isNewTransaction = true)
     {
         var transaction = GetTxID(isNewTransaction);
         var place = where == LedgerwickWhere.current_level ? GetCurrentLevelPostfix : where.ToString();
@@ -75,13 +75,15 @@ static class LedgerwickLogger
     {
         var shopItem = LedgerwickContext.Instance?.GetShopItemByID(shopItemId);
         if (shopItem == null)
-            R7NLogger.LogWarning($"LedgerwickLogger.SendLog: the shop has no item '{shopItemId}', so its rewards are not reported.");
+            R7NLogger.LogWarning(
+                $"LedgerwickLogger.SendLog: the shop has no item '{shopItemId}', so its rewards are not reported.");
         return shopItem?.rewards ?? [];
     }
 
     static void Send(object?[] values)
     {
-        Debugger.Verbose("Ledgerwick Custom Log" + string.Concat(values.Select((value, i) => Invariant($"\nv{i + 1} : {value}"))));
+        Debugger.Verbose(
+            "Ledgerwick Custom Log" + string.Concat(values.Select((value, i) => Invariant($"\nv{i + 1} : {value}"))));
         AnalyticsHelper.LogEvent(CommonLogConstants.LedgerwickInfoEventName, values);
     }
 }

@@ -2,7 +2,9 @@ using static Cellora.Analytics.FirRecommendEvents;
 
 namespace Cellora.Analytics;
 
-/// <summary>Takes events to the mobile analytics service: only those that are evaluated there, for it knows only so many names.</summary>
+/// <summary>
+/// Takes events to the mobile analytics service: only those that are evaluated there, for it knows only so many names.
+/// </summary>
 [Guarded(GuardFamily.Platform)]
 sealed class AnalyticsFirebaseSender : IAnalyticsSender, IApplicationEventListener, IUserPropertyListener
 {
@@ -21,7 +23,8 @@ sealed class AnalyticsFirebaseSender : IAnalyticsSender, IApplicationEventListen
         "AEO_RVADS_1", "AEO_RVADS_3", "AEO_RVADS_5", "AEO_CONT_1", "AEO_CONT_3", "AEO_CONT_5",
 
         AD_IMPRESSION, EARN_VIRTUAL_CURRENCY, JOIN_GROUP, LOGIN, PURCHASE, REFUND, SEARCH, SELECT_CONTENT, SHARE, SIGN_UP,
-        SPEND_VIRTUAL_CURRENCY, TUTORIAL_BEGIN, TUTORIAL_COMPLETE, LEVEL_END, LEVEL_START, LEVEL_UP, POST_SCORE, UNLOCK_ACHIEVEMENT,
+        SPEND_VIRTUAL_CURRENCY, TUTORIAL_BEGIN, TUTORIAL_COMPLETE, LEVEL_END, LEVEL_START, LEVEL_UP, POST_SCORE,
+        UNLOCK_ACHIEVEMENT,
     ];
 
     public AnalyticsFirebaseSender() => ApplicationEventHelper.AddListener(this);
@@ -76,7 +79,8 @@ sealed class AnalyticsFirebaseSender : IAnalyticsSender, IApplicationEventListen
     static string Shortened(string text, string key, string eventName)
     {
         if (text.Length > LongestText)
-            R7NLogger.LogWarning($"String parameter values can be up to {LongestText} characters long.: ({eventName}, {key}, {text[..10]})");
+            R7NLogger.LogWarning($"String parameter values can be up to {LongestText} characters long.: " +
+                $"({eventName}, {key}, {text[..10]})");
         return AnalyticsUtils.TruncateText(text, LongestText);
     }
 }

@@ -4,7 +4,9 @@ using static Cellora.Analytics.RemoteFetchInfo;
 
 namespace Cellora.Analytics;
 
-/// <summary>Fetches the counters' settings from the mobile analytics service, once in a run. When that fails, the last ones hold.</summary>
+/// <summary>
+/// Fetches the counters' settings from the mobile analytics service, once in a run. When that fails, the last ones hold.
+/// </summary>
 [Guarded(GuardFamily.Platform)]
 sealed class FirebaseActionEventConfigHelper : ActionEventConfigHelper
 {
@@ -70,7 +72,8 @@ sealed class FirebaseActionEventConfigHelper : ActionEventConfigHelper
     {
         try
         {
-            return JsonValidator.Validate(jsonStr) ? [.. Json.Read<ActionEventConfig[]>(jsonStr)!.Where(config => config?.key != null)] : [];
+            var records = JsonValidator.Validate(jsonStr) ? Json.Read<ActionEventConfig[]>(jsonStr)! : [];
+            return [.. records.Where(config => config?.key != null)];
         }
         catch (JsonException exception)
         {

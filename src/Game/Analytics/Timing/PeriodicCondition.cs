@@ -23,7 +23,9 @@ sealed class PeriodicCondition(string key, TimeSpan period)
 
     string FromKey => key + "_From";
 
-    /// <summary>Calls back once, however many periods have passed. After a callback that fails, the next check tries again.</summary>
+    /// <summary>
+    /// Calls back once, however many periods have passed. After a callback that fails, the next check tries again.
+    /// </summary>
     public void Check()
     {
         if (!IsOnTime)

@@ -2,13 +2,16 @@ using Cellora.Store;
 
 namespace Cellora.Analytics;
 
-/// <summary>Follows one offer (a video, an ad, a purchase, something for coins) from its showing to its outcome, and reports it once.</summary>
+/// <summary>
+/// Follows one offer (a video, an ad, a purchase, something for coins) from its showing to its outcome, and reports it once.
+/// </summary>
 [Guarded(GuardFamily.Utility)]
 sealed class ChanceInfoLogger : ICommonLogger
 {
-    readonly Dictionary<Classification, ChanceInfoMaker> makerOf =
-        new ChanceInfoMaker[] { new ChanceMaker(), new RewardMaker(), new InterstitialMaker(), new IapMaker(), new UseCoinMaker() }
-            .ToDictionary(maker => maker.Type);
+    readonly Dictionary<Classification, ChanceInfoMaker> makerOf = new ChanceInfoMaker[]
+    {
+        new ChanceMaker(), new RewardMaker(), new InterstitialMaker(), new IapMaker(), new UseCoinMaker(),
+    }.ToDictionary(maker => maker.Type);
     readonly bool isRepeat;
 
     /// <summary>Made when the offer is shown. A repeated showing is reported only if the player takes it.</summary>
@@ -74,6 +77,7 @@ sealed class ChanceInfoLogger : ICommonLogger
     }
 
     void SendLogOf(ChanceInfo info) => LogHelper.Log(CommonLogConstants.ChanceInfoEventName,
-        info.classification, info.status, info.how, info.where, info.detailLocation, info.chanceTime, info.userCondition, info.holdingTime,
+        info.classification, info.status, info.how, info.where, info.detailLocation, info.chanceTime, info.userCondition,
+        info.holdingTime,
         LedgerwickStage.StageName, CustomContent ?? "NULL");
 }

@@ -1,6 +1,8 @@
 namespace Cellora.Analytics;
 
-/// <summary>Times one stretch on the way of an offer, and fills in its share of the report. Steps of other kinds pass it by.</summary>
+/// <summary>
+/// Times one stretch on the way of an offer, and fills in its share of the report. Steps of other kinds pass it by.
+/// </summary>
 abstract class ChanceInfoMaker(Classification type)
 {
     public const string Success = "success";
@@ -14,7 +16,8 @@ abstract class ChanceInfoMaker(Classification type)
 
     public abstract void EndProcess(IChanceInformative info);
 
-    public virtual void BuildUp(ChanceInfo info) => (info.classification, info.status) = (chanceInfo.classification, chanceInfo.status);
+    public virtual void BuildUp(ChanceInfo info) =>
+        (info.classification, info.status) = (chanceInfo.classification, chanceInfo.status);
 
     public virtual void OnApplicationPause(bool isPaused) { }
 }

@@ -1,6 +1,8 @@
 namespace Cellora.Analytics;
 
-/// <summary>The stretch from taking an offer to its outcome. Pauses count: a video or a store puts the game out of sight.</summary>
+/// <summary>
+/// The stretch from taking an offer to its outcome. Pauses count: a video or a store puts the game out of sight.
+/// </summary>
 abstract class TakenChanceMaker(Classification type) : ChanceInfoMaker(type)
 {
     protected virtual bool TellsLocation => true;

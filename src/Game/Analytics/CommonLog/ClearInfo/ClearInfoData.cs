@@ -25,7 +25,8 @@ sealed class ClearInfoData
     public int ClearState => (int)(OnFinish?.winInfo ?? WinInfo.CANCEL);
 
     /// <summary>Stars before and after; -1 for what isn't known.</summary>
-    public string StarInfo => Invariant($"{(OnStart is { IsLastLv: false } ? OnStart.previousStar : -1)}_{OnFinish?.currentStar ?? -1}");
+    public string StarInfo =>
+        Invariant($"{(OnStart is { IsLastLv: false } ? OnStart.previousStar : -1)}_{OnFinish?.currentStar ?? -1}");
 
     public int ScoreInfo => OnFinish?.endScore ?? 0;
 
@@ -34,15 +35,27 @@ sealed class ClearInfoData
         ? Invariant($"{given}_{earned}_{given + earned - left}_{left}")
         : "0_0_0_0";
 
-    string MissionInfo => OnStart == null || OnFinish == null ? "NULL" : MakeMissionInfo(OnStart.startMissionInfo, OnFinish.finishMissionInfos);
+    string MissionInfo =>
+        OnStart == null || OnFinish == null ? "NULL" : MakeMissionInfo(OnStart.startMissionInfo, OnFinish.finishMissionInfos);
 
     public void StartProcessWith(int previousStar, bool isFirstTryLevel, int givenMove, ClearMissionInfo[]? startMissionInfos) =>
-        OnStart = new() { previousStar = previousStar, IsLastLv = isFirstTryLevel, givenMove = givenMove, startMissionInfo = startMissionInfos };
+        OnStart = new()
+        {
+            previousStar = previousStar,
+            IsLastLv = isFirstTryLevel,
+            givenMove = givenMove,
+            startMissionInfo = startMissionInfos,
+        };
 
-    public void FinishProcessWith(WinInfo winInfo, int currentStar, int leftMove, ClearMissionInfo[]? finishMissionInfos, int endScore) =>
+    public void FinishProcessWith(WinInfo winInfo, int currentStar, int leftMove, ClearMissionInfo[]? finishMissionInfos,
+        int endScore) =>
         OnFinish = new()
         {
-            winInfo = winInfo, currentStar = currentStar, leftMove = leftMove, finishMissionInfos = finishMissionInfos, endScore = endScore,
+            winInfo = winInfo,
+            currentStar = currentStar,
+            leftMove = leftMove,
+            finishMissionInfos = finishMissionInfos,
+            endScore = endScore,
         };
 
     /// <summary>Gives the record the end that holds if the player never comes back.</summary>
@@ -68,7 +81,8 @@ sealed class ClearInfoData
         LogHelper.Log(CommonLogConstants.ClearInfoEventName,
             ClearState, ChanceClock.Format(PlayTime), StageName, StarInfo, Narrowness, MoveInfo,
             AnalyticsUtils.TruncateText(MissionInfo, LogMaxLength, suffix: ""), Main.continueCount, Main.failReason, ScoreInfo,
-            Main.assetBundleVersion, Main.dynamicDifficulty, listsFollow ? "next" : used, listsFollow ? "next" : inventory, Main.customData);
+            Main.assetBundleVersion, Main.dynamicDifficulty, listsFollow ? "next" : used, listsFollow ? "next" : inventory,
+            Main.customData);
         if (!listsFollow)
             return;
         LogHelper.Log("Clearinfo_usedItems", [StageName, .. GetSplitString(used)]);

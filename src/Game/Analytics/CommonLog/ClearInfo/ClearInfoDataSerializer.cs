@@ -12,7 +12,8 @@ static class ClearInfoDataSerializer
 
     public static bool HasSavedLog() => Preferences.Has(SaveKey);
 
-    public static void SaveLog(ClearInfoData clearInfoData) => Store(clearInfoData.Main, clearInfoData.OnStart, clearInfoData.OnFinish);
+    public static void SaveLog(ClearInfoData clearInfoData) =>
+        Store(clearInfoData.Main, clearInfoData.OnStart, clearInfoData.OnFinish);
 
     public static void RemoveSavedLog() => Store(null, null, null);
 

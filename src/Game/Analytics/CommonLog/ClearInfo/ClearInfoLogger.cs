@@ -26,7 +26,8 @@ sealed class ClearInfoLogger : ICommonLogger
     }
 
     /// <summary>The level's label isn't reported from here: see <see cref="LedgerwickStage.SetStageName"/>.</summary>
-    public void StartProcessWith(string levelInfo, int previousStar, bool isFirstTryLevel, int givenMove, ClearMissionInfo[]? startMissionInfos) =>
+    public void StartProcessWith(string levelInfo, int previousStar, bool isFirstTryLevel, int givenMove,
+        ClearMissionInfo[]? startMissionInfos) =>
         StartProcessWith(previousStar, isFirstTryLevel, givenMove, startMissionInfos);
 
     public void SetFailReason(string newFailReason) => Main.failReason = newFailReason;
@@ -74,7 +75,8 @@ sealed class ClearInfoLogger : ICommonLogger
             ClearInfoDataSerializer.RemoveSavedLog();
     }
 
-    public void FinishProcessWith(WinInfo winInfo, int currentStar, int leftMove, ClearMissionInfo[]? finishMissionInfos, int endScore)
+    public void FinishProcessWith(WinInfo winInfo, int currentStar, int leftMove, ClearMissionInfo[]? finishMissionInfos,
+        int endScore)
     {
         CurrentPhaseOn = ClearTimeStamp.FINISHING;
         ClearInfoData.FinishProcessWith(winInfo, currentStar, leftMove, finishMissionInfos, endScore);
@@ -82,7 +84,9 @@ sealed class ClearInfoLogger : ICommonLogger
         Close();
     }
 
-    /// <summary>Ends the attempt without a report. A logger that is merely forgotten would save its record at every later pause.</summary>
+    /// <summary>
+    /// Ends the attempt without a report. A logger that is merely forgotten would save its record at every later pause.
+    /// </summary>
     public void Close()
     {
         CurrentPhaseOn = ClearTimeStamp.DONE;

@@ -35,7 +35,8 @@ static class CommonLogLedgerwickLogger
 
     public static string GetAlias(string itemId) => inventoryAliases.GetValueOrDefault(itemId, itemId);
 
-    public static float GetTotalPrice(string itemId, int count) => inventoryValues.TryGetValue(itemId, out var value) ? value * count : 0;
+    public static float GetTotalPrice(string itemId, int count) =>
+        inventoryValues.TryGetValue(itemId, out var value) ? value * count : 0;
 
     /// <summary>A purchase, and everything that it brought.</summary>
     public static void SendIapLog(string where, string shopItemId)

@@ -11,14 +11,17 @@ sealed class LedgerwickTransactionLogger
     readonly Guid transactionId = Guid.NewGuid();
 
     /// <summary>The total count is what the player has afterwards.</summary>
-    public void SendLog(CommonLogLedgerwickStatus status, string where, string itemId, int count, float totalPrice, int totalCount) =>
+    public void SendLog(CommonLogLedgerwickStatus status, string where, string itemId, int count, float totalPrice,
+        int totalCount) =>
         LogHelper.Log(CommonLogConstants.LedgerwickInfoEventName,
-            transactionId, status, where.ToLowerInvariant(), LedgerwickStage.StageNameWithSession, CommonLogLedgerwickLogger.GetAlias(itemId),
+            transactionId, status, where.ToLowerInvariant(), LedgerwickStage.StageNameWithSession,
+            CommonLogLedgerwickLogger.GetAlias(itemId),
             count, totalPrice.ToString("F2", CultureInfo.InvariantCulture), Math.Max(totalCount, 0),
             status == EARN_IAP || status == BUY ? CommonLogLedgerwickLogger.PurchasingCount : 0);
 
     public void SendInventoryLog(CommonLogLedgerwickStatus status, string where, string itemId, int count) =>
-        SendLog(status, where, itemId, count, CommonLogLedgerwickLogger.GetTotalPrice(itemId, count), Wallet.GetItemCount(itemId));
+        SendLog(status, where, itemId, count, CommonLogLedgerwickLogger.GetTotalPrice(itemId, count),
+            Wallet.GetItemCount(itemId));
 
     public void SendBuyLog(string where, string shopItemId, string? shopItemPriceString)
     {

@@ -23,7 +23,8 @@ sealed class LoadingTimeLogger : ICommonLogger, IDisposable
         Debugger.Debug($"LoadingTimeLogger.SendLog: hasBeenPaused: {hasBeenPaused}, hasBeenSent: {hasBeenSent}");
         if (hasBeenPaused || hasBeenSent)
             return;
-        AnalyticsHelper.LogEvent(CommonLogConstants.LoadingTimeEventName, totalRunCounter.Get(), dailyRunCounter.Value, (float)Clock.RealTime);
+        AnalyticsHelper.LogEvent(CommonLogConstants.LoadingTimeEventName, totalRunCounter.Get(), dailyRunCounter.Value,
+            (float)Clock.RealTime);
         hasBeenSent = true;
     }
 

@@ -43,5 +43,6 @@ sealed class PerformanceInfoLogger
     }
 
     void SendLog(string timing, string elapsed, string fps) =>
-        LogHelper.Log(CommonLogConstants.PerformanceInfoEventName, "movement", connectionOrder.Value, movementOrder, timing, where, elapsed, fps);
+        LogHelper.Log(CommonLogConstants.PerformanceInfoEventName, "movement", connectionOrder.Value, movementOrder, timing,
+            where, elapsed, fps);
 }

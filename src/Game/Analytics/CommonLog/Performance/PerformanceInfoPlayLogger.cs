@@ -46,5 +46,6 @@ sealed class PerformanceInfoPlayLogger : IDisposable
 
     void SendLog(int index, double fps, FinishReason reason) =>
         LogHelper.Log(CommonLogConstants.PerformanceInfoEventName,
-            "performance", order.Value, index * LOGGING_SECONDS, LedgerwickStage.StageName, moveCount, ChanceClock.Format(fps), reason);
+            "performance", order.Value, index * LOGGING_SECONDS, LedgerwickStage.StageName, moveCount, ChanceClock.Format(fps),
+            reason);
 }
