@@ -36,7 +36,8 @@ public sealed class ClearInfoTests : AnalyticsTest
         Step(0.25f);
         ClearInfoLogHelper.OnApplicationPause(1, 4, 30, 3);
         App.SetPaused(true);
-        Assert.Equal("""{"winInfo":-1,"currentStar":0,"leftMove":1,"finishMissionInfos":[{"Name":"restPiece","Count":3}],"endScore":30,"playEnd":0.25}""",
+        Assert.Equal("""{"winInfo":-1,"currentStar":0,"leftMove":1""" +
+            ""","finishMissionInfos":[{"Name":"restPiece","Count":3}],"endScore":30,"playEnd":0.25}""",
             Preferences.GetText(keys[2]));
 
         LedgerwickStage.SetStageName("other");

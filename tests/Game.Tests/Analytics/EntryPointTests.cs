@@ -108,7 +108,8 @@ public sealed class EntryPointTests : AnalyticsTest
     }
 
     [Theory]
-    [InlineData("""[null,{"eventName":"none"},{"eventName":"kept","analyticsType":3,"eventParamData":{"dict":{"a":"x"},"array":[1.5]}}]""", "kept: x|1.5")]
+    [InlineData("""[null,{"eventName":"none"},""" +
+        """{"eventName":"kept","analyticsType":3,"eventParamData":{"dict":{"a":"x"},"array":[1.5]}}]""", "kept: x|1.5")]
     [InlineData("[{", "")]
     public void Kept_events_are_logged_again_and_deleted(string stored, string expected)
     {

@@ -3,6 +3,7 @@ using Cellora.Net;
 
 namespace Cellora.Analytics;
 
+/// <summary>Keeps an ad network's guess of a revenue within what is believable.</summary>
 [Guarded(GuardFamily.Platform)]
 static class AppsFlyerAdRevenueHelper
 {
@@ -33,8 +34,8 @@ static class AppsFlyerAdRevenueHelper
             return (false, 0);
         }
         var body = request.Answer!.Text;
-        if (double.TryParse(body, NumberStyles.Float, CultureInfo.InvariantCulture, out var cap) && double.IsFinite(cap)
-            && cap >= 0)
+        var isNumber = double.TryParse(body, NumberStyles.Float, CultureInfo.InvariantCulture, out var cap);
+        if (isNumber && double.IsFinite(cap) && cap >= 0)
             return (true, cap);
         R7NLogger.LogWarning($"Failed to parse ECPMCap response: {body}");
         return (false, 0);

@@ -33,7 +33,9 @@ sealed class FirebaseActionEventConfigHelper : ActionEventConfigHelper
         R7NLogger.Log("Fetching data...");
         var fetch = Service.FetchAsync(TimeSpan.Zero);
         await fetch.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
-        R7NLogger.Log(fetch.IsCanceled ? "Fetch canceled." : fetch.IsFaulted ? "Fetch encountered an error." : "Fetch completed successfully!");
+        R7NLogger.Log(fetch.IsCanceled ? "Fetch canceled."
+            : fetch.IsFaulted ? "Fetch encountered an error."
+            : "Fetch completed successfully!");
 
         var info = Service.FetchInfo;
         if (info.Status == FetchStatus.Success)
