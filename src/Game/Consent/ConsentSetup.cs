@@ -1,3 +1,6 @@
 namespace Cellora.Consent;
 
-sealed class ConsentSetup : FolderSetup;
+sealed class ConsentSetup : FolderSetup
+{
+    public override void AfterFirstScene() => Controllers.AutoStart();
+}

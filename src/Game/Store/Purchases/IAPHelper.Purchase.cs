@@ -1,3 +1,5 @@
+using Cellora.Consent;
+
 namespace Cellora.Store;
 
 // Asking for a purchase, and all the ways in which it ends without goods.
@@ -16,6 +18,11 @@ partial class IAPHelper
         Assertion.Check(!string.IsNullOrEmpty(productId), "IAPHelper.Purchase productID instance is null or empty");
         try
         {
+            if (Controllers.IsRestricted(Restrictions.Purchases))
+            {
+                PurchaseReports.AgeRestricted(productId);
+                return new(false, Reason.AgeRestricted);
+            }
             Platform.SetRecoverPoint(StoreConstants.RecoverPoint);
             PurchaseReports.Tried(productId, LedgerwickInstance.Instance?.GetShopItemByProductID(productId));
             var request = Begin(ChooseItem(productId), where);

@@ -1,0 +1,10 @@
+namespace Cellora.Consent;
+
+enum AgeSignalUnknownReason
+{
+    Unknown,
+    NotEligible,
+    DeclinedSharing,
+    Declared,
+    Other,
+}

@@ -1,0 +1,6 @@
+namespace Cellora.Consent;
+
+interface IScreenOrientationProvider
+{
+    ScreenOrientation GetOrientation();
+}
