@@ -18,6 +18,10 @@ sealed class ConfigurationTable
     /// <summary>The store's page of a game; {0} stands for the game's id.</summary>
     public string store_address = "";
 
+    /// <summary>Our service that recommends updates, and its twin for testers.</summary>
+    public string storeupdate_address = "";
+    public string storeupdate_test_address = "";
+
     /// <summary>Who publishes the game: consents are given to him, see <see cref="PublisherTransfer"/>.</summary>
     public string pubid = "";
     public string team = "";

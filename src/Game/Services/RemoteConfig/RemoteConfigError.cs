@@ -1,0 +1,6 @@
+namespace Cellora.Services;
+
+enum RemoteConfigError
+{
+    None,
+}

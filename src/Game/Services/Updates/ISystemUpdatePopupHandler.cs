@@ -1,0 +1,9 @@
+namespace Cellora.Services;
+
+/// <summary>The store's own way of updating the game.</summary>
+interface ISystemUpdatePopupHandler
+{
+    bool IsAvailable();
+
+    Task Show();
+}

@@ -1,0 +1,6 @@
+namespace Cellora.Services;
+
+interface IVersionSuggestionsGetter
+{
+    Task<IReadOnlyList<VersionSuggestion>> Get(CancellationToken token);
+}
