@@ -85,6 +85,9 @@ sealed partial class EventParameters
         }
     }
 
+    /// <summary>The values go to the services, but not into the game's own log.</summary>
+    public bool IsSecret { get; init; }
+
     /// <summary>The values themselves are shared.</summary>
     public EventParameters Clone() => new(new Data { dict = new(dict), array = [.. array] });
 
@@ -95,7 +98,7 @@ sealed partial class EventParameters
         foreach (var (key, value) in sender.MakeParamsFromValues(copy.array).dict)
             copy.dict.Add(key, value);
         copy.array = [];
-        if (R7NLogger.IsLogWritten) // the text costs more than all the rest
+        if (R7NLogger.IsLogWritten && !IsSecret) // the text costs more than all the rest
             R7NLogger.Log($"EventParameters Build. sender: {sender.AnalyticsType}, value:{copy.ToJson()}");
         return copy;
     }

@@ -9,6 +9,8 @@ sealed class FakeSystem : INativeInterface
     public float FreeMemory { get; set; } = 900;
     public string Country { get; set; } = "US";
     public string Version { get; set; } = "1.2.3";
+    public int APILevel { get; set; }
+    public List<string> AskedPermissions { get; } = [];
     public bool PlaysMusic { get; set; }
     public TaskCompletionSource<bool> Answer { get; } = new();
 
@@ -29,6 +31,12 @@ sealed class FakeSystem : INativeInterface
     public Task<bool> ShowAlert(string title, string message, string positiveButton, string? negativeButton) => Answer.Task;
     public Task<bool> ShowAlertWithLinks(string title, string message, string positiveButton, string[] linkTexts, string[] urls) => Answer.Task;
     public Task<bool> ShowShare(string title, string message, SKBitmap? picture) => throw new NotSupportedException();
-    public Task<int> GrantPermission(string permission) => Task.FromResult(1);
+    public int GetAndroidAPILevel() => APILevel;
     public int HasPermission(string permission) => 1;
+
+    public Task<int> GrantPermission(string permission)
+    {
+        AskedPermissions.Add(permission);
+        return Task.FromResult(1);
+    }
 }

@@ -40,7 +40,8 @@ sealed class FastlogDispatcher : IDisposable
     public async Task SendLogImmediatelyAsync(LogSchema logSchema)
     {
         var url = AnalyticsUtils.AddDict2Uri(skerryLogUrl, FastlogDataBuilder.CreateSkerryLogLoadingData(logSchema));
-        R7NLogger.Log($"AnalyticsSkerrySender.SendLog::url: {url}");
+        var isSecret = url.Contains($"?event={FirebaseInitializer.TokenEvent}&", StringComparison.Ordinal);
+        R7NLogger.Log($"AnalyticsSkerrySender.SendLog::url: {(isSecret ? url.Split('&')[0] : url)}");
         using var request = await new NetRequest("GET", url) { Timeout = TimeoutSeconds }.Send();
     }
 

@@ -61,8 +61,10 @@ sealed class AnalyticsFirebaseSender : IAnalyticsSender, IApplicationEventListen
 
     public void OnApplicationQuit()
     {
-        if (FirebaseInitializer.CheckAndFixedFirebase)
-            IMobileAnalytics.Current.Close();
+        if (!FirebaseInitializer.CheckAndFixedFirebase)
+            return;
+        IMobileAnalytics.Current.TokenReceived -= FirebaseInitializer.OnFIRTokenReceived;
+        IMobileAnalytics.Current.Close();
     }
 
     static MobileParameter[] CreateFirebaseLogData(string eventName, Dictionary<string, object?> paramDict) =>

@@ -13,7 +13,8 @@ static partial class FirebaseInitializer
     static FirebaseInitializer() => App.Resetting += () =>
     {
         (setUserPropertyAfterInit, onFinishInitialize, OnTokenReceived) = (null, null, null);
-        (FinishedCheckFirebase, CheckAndFixedFirebase) = (false, false);
+        (FinishedCheckFirebase, CheckAndFixedFirebase, Type) = (false, false, FirebaseType.Mock);
+        (OnMessageReceived, FirebaseDeviceToken) = (null, null);
     };
 
     /// <summary>The device's token for push messages.</summary>

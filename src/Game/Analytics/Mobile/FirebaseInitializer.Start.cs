@@ -1,0 +1,112 @@
+namespace Cellora.Analytics;
+
+// The service's start, and what it may collect.
+partial class FirebaseInitializer
+{
+    /// <summary>The check takes its time on a phone: it stays out of the frames in which everything else starts.</summary>
+    const int FramesBeforeCheck = 5;
+
+    public static FirebaseType Type { get; private set; }
+
+    static IMobileAnalytics Service => IMobileAnalytics.Current;
+
+    static bool HasGoogleServices => Type != FirebaseType.Mock && !ApplicationUtil.IsAmazonStore;
+
+    public static void BeforeSceneLoad()
+    {
+        var name = FirebaseHelper.ImplementationType;
+        var isKnown = Enum.TryParse<FirebaseType>(name, ignoreCase: true, out var type) && Enum.IsDefined(type);
+        Assertion.Check(isKnown, $"FirebaseInitializer. {name} could not be parsed as a FirebaseType.");
+        Type = isKnown ? type : FirebaseType.Mock;
+        Platform.InitBAAS += () => Init().Forget();
+        Platform.OnShowPushPermission += Platform_OnShowPushPermission;
+    }
+
+    /// <summary>The player's answer to the form about ads holds for all purposes. It waits for the end of the check.</summary>
+    public static async Task SetConsent(bool isGranted)
+    {
+        if (!FinishedCheckFirebase)
+            await Frames.Until(() => FinishedCheckFirebase);
+        R7NLogger.Log($"---------- Firebase :: SetConsent : {(isGranted ? "Granted" : "Denied")}");
+        Service.SetConsent(Enum.GetValues<MobileConsentType>().ToDictionary(purpose => purpose, _ => isGranted));
+    }
+
+    /// <summary>Empty where there is none.</summary>
+    public static async Task<string> GetAnalyticsInstanceIdAsync()
+    {
+        if (!HasGoogleServices)
+            return "";
+        try
+        {
+            R7NLogger.Log("FirebaseInitializer.GetAnalyticsInstanceIdAsync: Try Instance ID asynchronously");
+            var id = await Service.GetAnalyticsInstanceIdAsync();
+            R7NLogger.Log($"FirebaseInitializer.GetAnalyticsInstanceIdAsync: ID : {id}");
+            return id;
+        }
+        catch (Exception exception)
+        {
+            R7NLogger.LogWarning($"FirebaseAnalytics.GetAnalyticsInstanceIdAsync failed {exception}");
+            return "";
+        }
+    }
+
+    static async Task Init()
+    {
+        await Frames.Next(FramesBeforeCheck);
+        if (await IsAvailable() && Open())
+            FinishCheck(true);
+        else
+        {
+            R7NLogger.Log("FirebaseInitializer.OnFailInitialize::");
+            FinishCheck(false);
+            SendDeviceTokenDaily().Forget();
+        }
+        R7NLogger.Log("r7nplatform.firebase :: Init End");
+    }
+
+    static async Task<bool> IsAvailable()
+    {
+        if (!ApplicationUtil.IsGoogleStore && !ApplicationUtil.IsAmazonStore)
+            return ApplicationUtil.IsAppleStore;
+
+        Task<bool>? check = null;
+        try
+        {
+            return await (check = Service.CheckAndFixDependenciesAsync());
+        }
+        catch (Exception exception)
+        {
+            if (check is null)
+                R7NLogger.Log($"Firebase Initialize Exception: {exception}");
+            else if (exception is not InvalidOperationException)
+                R7NLogger.Log($"Firebase Initialize Exception(not invalid): {exception}");
+            return false;
+        }
+    }
+
+    /// <summary>A service that fails here counts as absent, so that nobody waits for it for ever.</summary>
+    static bool Open()
+    {
+        R7NLogger.Log("FirebaseInitializer.OnSuccessInitialize::");
+        Service.Open();
+        InitAnalyticsCollectionEnabled();
+        if (Platform.AutoPushPermission && RegisterFirebaseMessagingTokenReceive())
+            SendDeviceTokenDaily().Forget();
+        return true;
+    }
+
+    /// <summary>Where the law asks for consent, only the terms decide: agreeing to ads is no permission to collect.</summary>
+    [NonTryCatchable]
+    static void InitAnalyticsCollectionEnabled()
+    {
+        if (!Platform.IsNeedTargetingAdsAgree())
+            return;
+
+        Service.SetAnalyticsCollectionEnabled(Platform.IsTOSAgreed);
+        Platform.OnChangeConsentAgree += (type, isAgreed) =>
+        {
+            if (type == Platform.CONSENT.TOS_Agreed)
+                Service.SetAnalyticsCollectionEnabled(isAgreed);
+        };
+    }
+}
