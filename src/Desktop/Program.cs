@@ -1,4 +1,4 @@
 using Cellora;
 using Cellora.Engine;
 
-return Window.Run(new CelloraGame { Server = CelloraGame.ChosenServer });
+return Window.Run(new CelloraGame { Server = CelloraGame.ChosenServer, Arguments = args });

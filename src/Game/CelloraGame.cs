@@ -14,8 +14,12 @@ public sealed class CelloraGame : Setup
     /// <summary>The address for which "{server}" stands in the settings. Without one those services are off.</summary>
     public string? Server { get; init; }
 
+    /// <summary>The command line. A link in it is one that the player has followed to the game.</summary>
+    public string[] Arguments { get; init; } = [];
+
     public override void Register()
     {
+        Device.LaunchAddress = Array.Find(Arguments, argument => argument.Contains("://", StringComparison.Ordinal)) ?? "";
         if (Server != null)
             Addresses.UseServer(Server);
         RuntimeGeneratedInitializer.SubsystemRegistration();

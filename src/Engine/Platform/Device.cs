@@ -72,6 +72,9 @@ public static partial class Device
     /// <summary>What <see cref="OpenAddress"/> opened last; tests look here.</summary>
     public static string OpenedAddress { get; private set; } = "";
 
+    /// <summary>The link with which the game was started, from its command line; mostly empty.</summary>
+    public static string LaunchAddress { get; set; } = "";
+
     static bool HasWindow => SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) != 0;
 
     static string UserFolder =>
@@ -89,8 +92,13 @@ public static partial class Device
             Log.Warning($"Only web and mail addresses are opened, not '{address}'.");
             return false;
         }
+        return OpenOwnAddress(new(address));
+    }
 
-        OpenedAddress = new Uri(address).AbsoluteUri;
+    /// <summary>Hands any address to the system, so it is only for those that the game has put together itself.</summary>
+    public static bool OpenOwnAddress(Uri address)
+    {
+        OpenedAddress = address.AbsoluteUri;
         if (!HasWindow || SDL_OpenURL(OpenedAddress))
             return true;
         Log.Warning($"The system cannot open {OpenedAddress}: {SDL_GetError()}");
@@ -102,7 +110,7 @@ public static partial class Device
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto";
 
     internal static void Reset() =>
-        (clipboard, isOnline, HasLocalServer, OpenedAddress, PrefersLessMotion) = ("", null, false, "", false);
+        (clipboard, isOnline, HasLocalServer, OpenedAddress, LaunchAddress, PrefersLessMotion) = ("", null, false, "", "", false);
 
     static bool AskNetwork()
     {
