@@ -1,3 +1,35 @@
+using Cellora.Analytics;
+using Cellora.Net;
+
 namespace Cellora.Services;
 
-sealed class ServicesSetup : FolderSetup;
+sealed class ServicesSetup : FolderSetup
+{
+    public override void AssembliesLoaded()
+    {
+        BoardEvents.ItemUsed += GameStatsReporter.ReportUseItem;
+        BoardEvents.Retried += GameStatsReporter.ReportPuzzleRetry;
+        FirebaseInitializer.OnMessageReceived += ControlCenter.OnFIRMessageReceived;
+    }
+
+    public override void BeforeFirstScene() => FirebaseInitializer.BeforeSceneLoad();
+
+    public override void AfterFirstScene()
+    {
+        PrepareUpdateCheck();
+        Watchdog.Start();
+        Scenes.Keep(new SceneObject(nameof(SendStacktrace)) { new SendStacktrace() });
+    }
+
+    /// <summary>It asks outside services, so it runs only when the consents are known.</summary>
+    static void PrepareUpdateCheck()
+    {
+        StoreUpdateChecker.StoreVersionGetter = new GooglePlayStoreVersionGetter();
+        StoreUpdateChecker.VersionSuggestionsGetter = new R7NServerVersionSuggestionsGetter();
+        StoreUpdateChecker.SystemUpdatePopupHandler = new GoogleSystemUpdatePopupHandler();
+        if (R7NServerVersionSuggestionsGetter.IsConfigured)
+            Platform.InitBAAS += () => StoreUpdateChecker.InitializeAsync().Forget();
+        else
+            StoreUpdateChecker.GoWithoutCheck();
+    }
+}

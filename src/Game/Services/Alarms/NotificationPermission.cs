@@ -1,0 +1,11 @@
+namespace Cellora.Services;
+
+enum NotificationPermission
+{
+    NotRequested,
+    Allowed,
+    Denied,
+    DeniedDontAskAgain,
+    RequestPending,
+    NotificationsBlockedForApp,
+}
