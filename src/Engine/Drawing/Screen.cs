@@ -27,7 +27,21 @@ public static class Screen
     public static Vector2 Units => Size / Scale;
 
     /// <summary>The part that no camera hole or system bar covers. On a desktop that is all of it.</summary>
-    public static Rect SafeArea => new(0, 0, Width, Height);
+    public static Rect SafeArea => new(Insets.Left, Insets.Bottom, Width - Insets.Sum.X, Height - Insets.Sum.Y);
+
+    /// <summary>The pixels that are covered at each edge. Tests and samples set them; it counts as a change of size.</summary>
+    public static Padding Insets
+    {
+        get;
+        set
+        {
+            field = value;
+            Resized.Raise(Size);
+        }
+    }
+
+    /// <summary>A window has no way up but its shape.</summary>
+    public static bool IsPortrait => Height >= Width;
 
     /// <summary>Raised after the size has changed; canvases have their new size by then.</summary>
     public static OrderedEvent<Vector2> Resized { get; } = new("Resize listener");
@@ -46,6 +60,6 @@ public static class Screen
     internal static void Reset()
     {
         Resized.Clear();
-        (Width, Height, Density) = (640, 960, 1);
+        (Width, Height, Density, Insets) = (640, 960, 1, 0);
     }
 }

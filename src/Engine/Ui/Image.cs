@@ -23,13 +23,20 @@ public class Image : Element
         {
             if (picture == value)
                 return;
-            picture = value;
             Drawing = value.Length > 0 ? Sprites.Find(value) : null;
-            Parent?.OnChildrenChanged();
+            picture = value; // also when there is no such drawing
         }
     }
 
-    public SpriteImage? Drawing { get; private set; }
+    public SpriteImage? Drawing
+    {
+        get;
+        set
+        {
+            (field, picture) = (value, value?.Name ?? "");
+            Parent?.OnChildrenChanged();
+        }
+    }
 
     /// <summary>As long as nobody sets it, a drawing with a frame is sliced and any other is simple.</summary>
     public ImageKind Kind
@@ -44,6 +51,9 @@ public class Image : Element
         get => fill;
         set => fill = Math.Clamp(value, 0, 1);
     }
+
+    /// <summary>It fills like a clock, from the top, and not from the left.</summary>
+    public bool FillsRound { get; set; }
 
     /// <summary>Stays as wide for its height as the drawing is, in the middle of its rectangle.</summary>
     public bool KeepAspect { get; set; }
@@ -69,9 +79,22 @@ public class Image : Element
         }
 
         painter.Canvas.Save();
-        painter.Canvas.ClipRect(new(area.Left, area.Bottom, area.Left + area.Width * fill, area.Top));
+        if (FillsRound)
+            ClipWedge(painter, area);
+        else
+            painter.Canvas.ClipRect(new(area.Left, area.Bottom, area.Left + area.Width * fill, area.Top));
         Draw(painter, Drawing, area);
         painter.Canvas.Restore();
+    }
+
+    void ClipWedge(Painter painter, Rect area)
+    {
+        var round = area.Grow(Math.Max(area.Width, area.Height)); // reaches beyond the corners
+        using var wedge = new SkiaSharp.SKPathBuilder();
+        wedge.MoveTo(area.Center.X, area.Center.Y);
+        wedge.ArcTo(new(round.Left, round.Bottom, round.Right, round.Top), 90, -360 * fill, forceMoveTo: false);
+        using var path = wedge.Detach();
+        painter.Canvas.ClipPath(path, antialias: true);
     }
 
     Rect Area(SpriteImage drawing)

@@ -19,6 +19,9 @@ partial class ScrollView
     SceneObject? outer;
     bool isDragged;
 
+    /// <summary>The player holds these contents, and not those of a scroll view around this one.</summary>
+    protected bool IsDragged => isDragged;
+
     /// <summary>A touch stops a glide, also that of a scroll view around this one, and then does nothing else.</summary>
     public virtual void OnDragPrepare(PointerEvent pointer)
     {

@@ -82,6 +82,8 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
     {
         FollowShrinking();
         Glide(Clock.UnscaledDelta);
+        foreach (var child in ChildSpan)
+            (child as ScrollBar)?.Follow();
         var now = (Content?.Offset ?? Vector2.Zero, Viewport.Size);
         if (now == seen)
             return;

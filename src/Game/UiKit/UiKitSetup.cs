@@ -2,5 +2,16 @@ namespace Cellora;
 
 sealed class UiKitSetup : FolderSetup
 {
-    public override void AddTemplates() => ScreenTemplates.Add<InstantMessagePopupHandler>();
+    public override void AddTemplates()
+    {
+        ScreenTemplates.Add<InstantMessagePopupHandler>();
+        ScreenTemplates.Add<NoNetworkPopupHandler>();
+        Templates.Add(CanvasCoinFlight.TrailTemplate, CanvasCoinFlight.MakeTrail);
+    }
+
+    public override void BeforeFirstScene()
+    {
+        ResourcesCacheHelper.InitializeAsync().Forget(); // done within the call
+        LocalizationHelper.Initialize();
+    }
 }

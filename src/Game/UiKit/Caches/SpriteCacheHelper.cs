@@ -11,7 +11,7 @@ static class SpriteCacheHelper
     /// <summary>Replaces everything that was added before, unless there is nothing to put in its place.</summary>
     public static void InitializeManually(SpriteCacheScriptable?[]? scriptables)
     {
-        if (scriptables is not null && Array.Exists(scriptables, static scriptable => scriptable is not null))
+        if (CacheAssets.HasAny(scriptables))
             SpriteCacheManager = new(scriptables!);
     }
 

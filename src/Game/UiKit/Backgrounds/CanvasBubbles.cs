@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Cellora;
+
+/// <summary>Fills the element that it sits on with bubbles that rise and sway without end.</summary>
+sealed class CanvasBubbles : Component
+{
+    /// <summary>The parts of the height over which a bubble comes and goes.</summary>
+    const float FadeIn = 0.15f;
+    const float FadeOut = 0.2f;
+
+    /// <summary>Radians of the sway for each unit that a bubble rises.</summary>
+    const float SwayRate = 0.012f;
+
+    public string bubbleSprite = "";
+    public int count = 10;
+    public float minSize = 26;
+    public float maxSize = 62;
+    public float minSpeed = 26;
+    public float maxSpeed = 64;
+    public float maxAlpha = 0.85f;
+    public float drift = 14;
+
+    readonly List<Bubble> bubbles = [];
+
+    Vector2 Area => ((Element)Owner).Size;
+
+    protected override void OnEnabled()
+    {
+        while (bubbleSprite.Length > 0 && bubbles.Count < count)
+        {
+            bubbles.Add(new(bubbleSprite) { Name = "bubble" });
+            Owner.Add(bubbles[^1]);
+        }
+        bubbles.ForEach(bubble => Respawn(bubble, isSpread: true));
+    }
+
+    protected override void OnFrame()
+    {
+        if (bubbles.Count == 0 || Device.PrefersLessMotion)
+            return;
+        App.Stir();
+        foreach (var bubble in bubbles)
+            Rise(bubble, Clock.UnscaledDelta);
+    }
+
+    static float Draw(float from, float to) => float.Lerp(from, to, Chance.Source.NextSingle());
+
+    void Rise(Bubble bubble, float seconds)
+    {
+        bubble.Y += seconds * bubble.Speed;
+        bubble.X += seconds * bubble.SwayAmp * MathF.Sin(bubble.Phase + bubble.Y * SwayRate);
+        Fade(bubble);
+        if (bubble.Y > Area.Y / 2 + bubble.Height)
+            Respawn(bubble, isSpread: false);
+    }
+
+    void Respawn(Bubble bubble, bool isSpread)
+    {
+        var size = Draw(minSize, maxSize);
+        bubble.Size = new(size);
+        bubble.Offset = new(Draw(-0.47f, 0.47f) * Area.X, isSpread ? Draw(-0.5f, 0.5f) * Area.Y : -Area.Y / 2 - size);
+        (bubble.Speed, bubble.Phase, bubble.SwayAmp) = (Draw(minSpeed, maxSpeed), Draw(0, MathF.Tau), Draw(0.4f, 1) * drift);
+        Fade(bubble);
+    }
+
+    void Fade(Bubble bubble)
+    {
+        var part = Area.Y > 0 ? bubble.Y / Area.Y + 0.5f : 0;
+        bubble.Alpha = maxAlpha * Math.Clamp(Math.Min(part / FadeIn, (1 - part) / FadeOut), 0, 1);
+    }
+
+    sealed class Bubble(string picture) : Image(picture)
+    {
+        public float Speed { get; set; }
+        public float Phase { get; set; }
+        public float SwayAmp { get; set; }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Cellora;
+
+sealed class FontAssetCacheManager() : NamedCache<FontAsset>("FONT ASSET", static font => font.Name);

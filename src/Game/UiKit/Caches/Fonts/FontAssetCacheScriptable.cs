@@ -1,0 +1,6 @@
+namespace Cellora;
+
+sealed class FontAssetCacheScriptable
+{
+    public FontAsset[] fontAssets = [];
+}

@@ -1,0 +1,6 @@
+namespace Cellora;
+
+sealed class MaterialCacheScriptable
+{
+    public Material[] materials = [];
+}

@@ -1,0 +1,6 @@
+namespace Cellora;
+
+sealed class GUIStyleCacheScriptable
+{
+    public GUIStyle[] guiStyles = [];
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Cellora.Game.Tests;
+
+public sealed class PressingTests : GameTest
+{
+    [Theory]
+    [InlineData(false, 1.1f)]
+    [InlineData(true, 2.2f)]
+    public void A_button_swells_and_darkens_under_the_finger_and_comes_back(bool isRelative, float pressed)
+    {
+        var (tweener, shade) = (new CanvasButtonTweener { scaleRelativeToOrigin = isRelative }, new CanvasChildColorUpDown());
+        var picture = new Image { Color = Palette.Amber };
+        var button = Scenes.Add(new Button { Scale = 2, With = { tweener, shade, picture } });
+        tweener.OnPointerDown(new());
+        shade.OnPointerDown(new());
+        Pass(0.3f);
+        Assert.Equal((pressed, shade.downColor), (button.Scale, picture.Color));
+
+        tweener.OnPointerUp(new());
+        Step();
+        button.Active = false;
+        Assert.Equal(2, button.Scale);
+        Pass(0.3f);
+        Assert.Equal((2, Palette.Amber), (button.Scale, picture.Color));
+    }
+
+    [Fact]
+    public void A_tap_in_the_world_reaches_the_page_unless_a_popup_covers_it()
+    {
+        StartSetups();
+        var page = new Page();
+        var button = new SceneObject { new BoxCollider(), new WorldButtonRelay { clickMethodName = nameof(Page.OnTap) } };
+        Scenes.Add(new SceneObject { new Camera(), page, button });
+        Click(Screen.Size / 2);
+        Drag(Screen.Size / 2, Vector2.One);
+        Assert.Equal(1, page.Taps);
+
+        PopupManager.Show("InstantMessagePopup", "Hello");
+        Pass(1);
+        Click(Screen.Size / 2);
+        Assert.Equal(1, page.Taps);
+    }
+
+    sealed class Page : Component
+    {
+        public int Taps { get; private set; }
+
+        public void OnTap() => Taps++;
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Cellora.Game.Tests;
+
+public sealed class ScreenEdgeTests : GameTest
+{
+    [Fact]
+    public void A_panel_clears_the_banner_as_long_as_that_shows()
+    {
+        var banner = new Banner { CurrentBannerHeightPx = 150 };
+        IBanner.Link.Replace(banner);
+        Screen.Resize(750, 1500);
+        Screen.Insets = new(0, 0, 0, 60);
+        var panel = new Element { Anchor = Anchor.Fill, With = { new MinMaxSafeArea() } };
+        Scenes.Add(new Canvas { panel });
+        Assert.Equal(new Anchor(new(0, 0.1f), new(1, 0.98f)), panel.Anchor);
+
+        banner.CurrentBannerHeightPx = 0;
+        ScreenEdges.Refresh();
+        Assert.Equal(new Anchor(Vector2.Zero, new(1, 0.98f)), panel.Anchor);
+    }
+
+    [Fact]
+    public void Things_move_by_the_inset_once_however_often_they_are_shown_or_the_window_changes()
+    {
+        Screen.Resize(1280, 1920);
+        Screen.Insets = new(0, 48, 0, 96);
+        var bar = new Element { new SafeAreaControlCanvas() };
+        var logo = new SceneObject { new SafeAreaControl() };
+        var corner = new SceneObject { new BridgeWorldAnchor { corner = BridgeWorldAnchor.Corner.LowerLeft, offsetUnit = new(1, 0) } };
+        var root = Scenes.Add(new SceneObject { new Camera { Tag = Camera.MainTag, Size = 5 }, new Canvas { bar }, logo, corner });
+        root.Active = false;
+        root.Active = true;
+        Assert.Equal(-48, bar.Y);
+        Assert.Equal(0, Vector2.Distance(new(-5.667f, -9.5f), corner.Position.AsVector2()), 0.001f);
+
+        Screen.Resize(640, 960);
+        Assert.Equal(-96, bar.Y);
+        Assert.Equal(-0.95f, logo.Y, 0.001f);
+    }
+
+    [Fact]
+    public void Sprites_in_a_popup_stay_above_its_canvas()
+    {
+        var sprite = new Sprite { Order = 2 };
+        var canvas = Scenes.Add(new Canvas { Order = 30, With = { new SceneObject { new PopupWorldLayerSync(), sprite } } });
+        Step();
+        Assert.Equal(37, sprite.Order);
+        canvas.Order = 40;
+        Step();
+        Assert.Equal(47, sprite.Order);
+    }
+
+    sealed class Banner : IBanner
+    {
+        public int CurrentBannerHeightPx { get; set; }
+    }
+}
