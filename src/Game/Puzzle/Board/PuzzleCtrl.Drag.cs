@@ -109,7 +109,7 @@ partial class PuzzleCtrl
             currentRoot.Owner.Z = HandDepth;
         else
             PickUp(pointer);
-        currentRoot.SetShadow(!ISeason.IsOn);
+        currentRoot.SetShadow(!ISeason.IsRunning);
         SetColorBlock(false);
         StopTutorial();
         CustomJxSoundHelper.Play("se_blockup");

@@ -111,7 +111,7 @@ partial class PuzzleCtrl
     {
         var slot = boxInitRootWidgets[block.rootIndex].Owner;
         block.Stop();
-        block.SetShadow(!ISeason.IsOn);
+        block.SetShadow(!ISeason.IsRunning);
         block.isPermitClick = block.Owner.Position == Home();
         if (block.isPermitClick)
             return;

@@ -65,7 +65,7 @@ sealed partial class BoxRootWidgetHandler : Component
         }
         LayCells();
         SetOutline(false);
-        SetShadow(!isShadow && !isInitBox && !ISeason.IsOn);
+        SetShadow(!isShadow && !isInitBox && !ISeason.IsRunning);
         SetRotateRoot();
     }
 

@@ -55,6 +55,8 @@ static partial class PopupManager
 
     public static bool Contains(string popupName) => popups.ContainsKey(popupName);
 
+    public static IPopupHandler? Registered(string popupName) => popups.GetValueOrDefault(popupName);
+
     /// <summary>For a popup that its owner has built. It is never destroyed from here.</summary>
     public static void Add(string popupName, IPopupHandler popup) => popups.Add(popupName, popup);
 

@@ -4,12 +4,20 @@ using System.Text;
 
 namespace Cellora;
 
-/// <summary>The table that everything lies on: the night from top to bottom, with a quiet texture of cells. It never moves.</summary>
+/// <summary>
+/// The table that everything lies on: the night from top to bottom, with a quiet texture of cells. It never moves. A season gives
+/// it its colours and its motif.
+/// </summary>
 sealed class Backdrop : Element
 {
     const float CellWidth = 150;
     const float Gap = 5;
     const float Radius = 10;
+    const float CellHeight = CellWidth / HexOutline.Regular;
+    const float ColumnStep = CellWidth * 0.75f + Gap * 0.866f;
+    const float RowStep = CellHeight + Gap;
+    const float MotifSize = 72;
+    const float MotifOpacity = 0.12f;
 
     /// <summary>The picture grows in steps: while somebody drags the edge of the window, few frames need a new one.</summary>
     const float Step = 160;
@@ -18,49 +26,76 @@ sealed class Backdrop : Element
     static readonly (string Color, float Opacity)[] shades = [("#FFFFFF", 0.015f), ("#FFFFFF", 0.03f), ("#000000", 0.05f)];
 
     /// <summary>Every page has a backdrop of the same size; drawing it anew would hold up each change of page.</summary>
-    static SpriteImage? latest;
+    static readonly Dictionary<SeasonLook, SpriteImage> latest = [];
 
-    SpriteImage? picture;
-
-    static Backdrop() => App.Resetting += () => latest = null;
+    static Backdrop() => App.Resetting += latest.Clear;
 
     public Backdrop() : base("backdrop") => Anchor = Anchor.Fill;
 
+    /// <summary>Off on the play page, where nothing shall draw the eye from the board.</summary>
+    public bool HasMotifs { get; set; } = true;
+
+    /// <summary>A look of its own in the place of the game's.</summary>
+    public SeasonLook? Look { get; set; }
+
     protected override void Draw(Painter painter)
     {
+        var look = Look ?? ISeason.Theme;
         var needed = new Vector2(MathF.Ceiling(Width / Step), MathF.Ceiling(Height / Step)) * Step;
-        if (picture?.Size != needed)
-            picture = latest = latest?.Size == needed ? latest : Register(needed);
+        if (!latest.TryGetValue(look, out var picture) || picture.Size != needed)
+            picture = latest[look] = Register(needed, look);
         painter.Picture(picture, new(0, needed.Y - Height, Width, Height), Rect, Color);
+        if (HasMotifs && ISeason.Theme.Motif is { } name && Sprites.Find(name) is { } motif)
+            DrawMotifs(painter, motif);
     }
 
-    static SpriteImage Register(Vector2 size)
+    /// <summary>Two cells below the top bar and two above the banner: menus leave those free.</summary>
+    void DrawMotifs(Painter painter, SpriteImage motif)
     {
-        Sprites.AddSvg("backdrop", Drawing(size.X, size.Y));
-        return Sprites.Find("backdrop")!;
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            DrawIn(CellAbove(Width / 2 + side * 225, 290));
+            DrawIn(CellAbove(Width / 2 + side * 115, Height - 135));
+        }
+
+        void DrawIn(Vector2 cell) => painter.Picture(motif, new(0, 0, motif.Size.X, motif.Size.Y),
+            Rect.Around(new(Rect.X + cell.X, Rect.Y + Height - cell.Y), new(MotifSize)), Color.Fade(MotifOpacity));
     }
 
-    static string Drawing(float width, float height)
+    /// <summary>Counted from the upper left corner, like the drawing.</summary>
+    static Vector2 Centre(int column, int row) => new(column * ColumnStep, (row + column % 2 / 2f) * RowStep);
+
+    static Vector2 CellAbove(float x, float y)
+    {
+        var column = (int)MathF.Round(x / ColumnStep);
+        return Centre(column, (int)((y - Centre(column, 0).Y) / RowStep));
+    }
+
+    static SpriteImage Register(Vector2 size, SeasonLook look)
+    {
+        var name = "backdrop" + look.Motif;
+        Sprites.AddSvg(name, Drawing(size.X, size.Y, look));
+        return Sprites.Find(name)!;
+    }
+
+    static string Drawing(float width, float height, SeasonLook look)
     {
         var svg = new StringBuilder();
         svg.Append(CultureInfo.InvariantCulture, $"""
             <svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="0 0 {width} {height}">
             <defs><linearGradient id="night" x1="0" y1="0" x2="0" y2="1">
-            <stop offset="0" stop-color="{Palette.NightTop}"/><stop offset="0.45" stop-color="{Palette.NightMiddle}"/>
-            <stop offset="1" stop-color="{Palette.NightBottom}"/>
+            <stop offset="0" stop-color="{look.Top}"/><stop offset="0.45" stop-color="{look.Middle}"/>
+            <stop offset="1" stop-color="{look.Bottom}"/>
             </linearGradient></defs>
             <rect width="{width}" height="{height}" fill="url(#night)"/>
             """);
 
-        var cellHeight = CellWidth / HexOutline.Regular;
-        var (columnStep, rowStep) = (CellWidth * 0.75f + Gap * 0.866f, cellHeight + Gap);
-        for (var column = 0; (column - 0.5f) * columnStep < width; column++)
-            for (var row = 0; (row - 1) * rowStep < height; row++)
+        for (var column = 0; (column - 0.5f) * ColumnStep < width; column++)
+            for (var row = 0; (row - 1) * RowStep < height; row++)
                 if (shades.ElementAtOrDefault(Shade(column, row)) is ({ } color, var opacity))
                 {
-                    var centre = new Vector2(column * columnStep, (row + column % 2 / 2f) * rowStep);
-                    svg.Append(CultureInfo.InvariantCulture,
-                        $"""<path d="{HexOutline.Path(centre, CellWidth, cellHeight, Radius)}" fill="{color}" fill-opacity="{opacity}"/>""");
+                    var outline = HexOutline.Path(Centre(column, row), CellWidth, CellHeight, Radius);
+                    svg.Append(CultureInfo.InvariantCulture, $"""<path d="{outline}" fill="{color}" fill-opacity="{opacity}"/>""");
                 }
         return svg.Append("</svg>").ToString();
     }

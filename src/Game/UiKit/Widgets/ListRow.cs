@@ -7,6 +7,8 @@ class ListRow : SoundButton, IGround
 {
     const float PressedDepth = 4;
 
+    SeasonMotif? motif;
+
     public ListRow()
     {
         Height = 96;
@@ -17,6 +19,14 @@ class ListRow : SoundButton, IGround
 
     /// <summary>What it shows, from left to right.</summary>
     public Row Body { get; } = new("body") { Anchor = Anchor.Fill, Padding = new(24, 0, 24, 0), Spacing = 16 };
+
+    /// <summary>In a season its motif sits on the upper edge: left and right in turn, by the row's place in the list.</summary>
+    public void ShowMotif(int place)
+    {
+        if (motif is null)
+            Add(motif = new SeasonMotif(40) { Anchor = Anchor.TopLeft });
+        motif.Offset = new(place % 2 == 0 ? 64 : 480, 4);
+    }
 
     protected override void ShowState() => Sink(Body, State == ControlState.Pressed ? PressedDepth : 0);
 

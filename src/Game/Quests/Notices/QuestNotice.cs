@@ -1,0 +1,24 @@
+namespace Cellora.Quests;
+
+/// <summary>Queues the three kinds of notices that drop in from the top.</summary>
+static class QuestNotice
+{
+    public const string Overlay = "QuestNoticeOverlay";
+
+    public const string CompletedKind = "Quest";
+    public const string OverlookedKind = "ReQuest";
+    public const string UnlockedKind = "Unlock";
+
+    public const string RotateMode = "Rotate Mode";
+    public const string DailyPuzzle = "Daily puzzle";
+
+    public static void Completed(Data.Quest quest) => Add(CompletedKind, Array.IndexOf(DataContainer.Data.quests, quest));
+
+    /// <summary>Its goal is reached, but no report has completed it. The notice does so when it is shown.</summary>
+    public static void Overlooked(Data.Quest quest) => Add(OverlookedKind, quest.num);
+
+    /// <param name="what">The names of packages, <see cref="RotateMode"/> or <see cref="DailyPuzzle"/>.</param>
+    public static void Unlocked(string what) => Add(UnlockedKind, what);
+
+    static void Add(string kind, object subject) => OverlayQue.Add(Overlay, new[] { kind, subject });
+}

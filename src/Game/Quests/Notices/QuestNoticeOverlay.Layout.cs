@@ -1,0 +1,45 @@
+namespace Cellora.Quests;
+
+partial class QuestNoticeOverlayHandler
+{
+    ListRow questBg = null!;
+    Label questTitle = null!;
+    ListRow unLockBg = null!;
+    Icon unLockIcon = null!;
+    Label unLockTitle = null!;
+    Label unLockMessage = null!;
+
+    protected override SceneObject Layout() => new Canvas("Canvas")
+    {
+        (questBg = new ListRow
+        {
+            Name = "quest notice", Anchor = Anchor.Top, Size = new(592, 108), Clicked = GotoQuest,
+            Body =
+            {
+                new Icon("gift_closed", 80),
+                Lines(questTitle = Title(), Message("Quest complete!")),
+                new Icon("icon_next", 36, Palette.Umber),
+            },
+        }),
+        (unLockBg = new ListRow
+        {
+            Name = "unlock notice", Anchor = Anchor.Top, Size = new(592, 108), Clicked = GotoPackage,
+            Body =
+            {
+                new Field
+                {
+                    Size = new(72), Align = Align.Center, Padding = 0,
+                    With = { (unLockIcon = new Icon("icon_star", 44, Palette.Lagoon)) },
+                },
+                Lines(unLockTitle = Title(), unLockMessage = Message("")),
+            },
+        }),
+    };
+
+    static Column Lines(Label title, Label message) =>
+        new() { Grows = true, Spacing = 4, ChildWidth = ChildSize.Fill, With = { title, message } };
+
+    static Label Title() => new("", Fonts.Name) { Fit = Fit.Shorten, Align = Align.Left, Color = Palette.Slate };
+
+    static Label Message(string text) => new(text, Fonts.Caption) { Align = Align.Left, Color = Palette.Umber };
+}
