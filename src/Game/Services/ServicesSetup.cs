@@ -1,3 +1,4 @@
+using Cellora.Ads;
 using Cellora.Analytics;
 using Cellora.Net;
 
@@ -9,6 +10,7 @@ sealed class ServicesSetup : FolderSetup
     {
         BoardEvents.ItemUsed += GameStatsReporter.ReportUseItem;
         BoardEvents.Retried += GameStatsReporter.ReportPuzzleRetry;
+        UmpHelper.OnChangeConsent += FirebaseInitializer.OnChangeConsent;
         FirebaseInitializer.OnMessageReceived += ControlCenter.OnFIRMessageReceived;
     }
 

@@ -17,7 +17,8 @@ sealed class ScriptedMobileAnalytics : IMobileAnalytics
 
     public Task<bool> Check { get; set; } = Task.FromResult(true);
 
-    public Task<string?> Token { get; set; } = Task.FromResult<string?>("token");
+    /// <summary>None comes unless the test gives one, so that its daily report stays out of other tests' events.</summary>
+    public Task<string?> Token { get; set; } = new TaskCompletionSource<string?>().Task;
 
     public Task Fetch { get; set; } = Task.CompletedTask;
 

@@ -19,12 +19,14 @@ public sealed class GameCenterTests : GameTest
             over => Event.AddProperty(new('n', 50 + over), true),
             over => Event.AddProperty("text", new string('t', 1024 + over)),
             over => Event.AddProperty(over == 0 ? "Value" : "value", 1).AddProperty("later", 2),
-            over => Enumerable.Range(0, 20 + over).Aggregate(Event, (builder, i) => builder.AddProperty($"p{i}", i)).AddProperty("p0", 1),
+            over => Enumerable.Range(0, 20 + over).Aggregate(Event,
+                (builder, i) => builder.AddProperty($"p{i}", i)).AddProperty("p0", 1),
         ];
         Assert.All(sized, build => Assert.Equal((true, false), (build(0).Build() != null, build(1).Build() != null)));
         Assert.Equal(7L, Event.AddProperty("small", 7).Build()!.Properties["small"]);
-        Assert.Equal(GameStatsRecordResult.InvalidEvent,
-            GameCenterClient.RecordGameStatsEvent(new GameStatsEvent.Builder("progressUpdate").AddProperty("currentProgress", 0.5).Build()));
+
+        var fraction = new GameStatsEvent.Builder("progressUpdate").AddProperty("currentProgress", 0.5).Build();
+        Assert.Equal(GameStatsRecordResult.InvalidEvent, GameCenterClient.RecordGameStatsEvent(fraction));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Cellora.Ads;
 using Cellora.Analytics;
 using Cellora.Net;
 
@@ -27,8 +28,33 @@ public sealed class MobileStartTests : AnalyticsTest
         Finish(consent);
 
         Assert.Equal(isUsable, FirebaseInitializer.CheckAndFixedFirebase);
-        Assert.Equal(isUsable ? ["property my=value", "my call"] : [], Mobile.Calls.Where(call => call.Contains("my", StringComparison.Ordinal)));
+        Assert.Equal(isUsable ? ["property my=value", "my call"] : [],
+            Mobile.Calls.Where(call => call.Contains("my", StringComparison.Ordinal)));
         Assert.Contains(Mobile.Calls, call => call.StartsWith("consent [AdStorage, False]", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_desktop_ends_the_check_quietly_and_still_counts_as_a_build_with_online_extras()
+    {
+        IMobileAnalytics.Current = new NoMobileAnalytics();
+        StartPlatform();
+        StepUntil(() => FirebaseInitializer.FinishedCheckFirebase);
+        Assert.Equal((false, FirebaseType.Implemented), (FirebaseInitializer.CheckAndFixedFirebase, FirebaseInitializer.Type));
+        Assert.DoesNotContain(Warnings, warning => warning.Contains("Firebase", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(UmpStatusType.Agreed, true)]
+    [InlineData(UmpStatusType.Obtained, null)]
+    [InlineData(UmpStatusType.NotRequired, null)]
+    [InlineData(UmpStatusType.ReadyToShow, false)]
+    [InlineData(UmpStatusType.Rejected, false)]
+    internal void Only_a_yes_in_the_form_about_ads_grants_consent(UmpStatusType status, bool? isGranted)
+    {
+        Start(StoreType.AppleStore);
+        Mobile.Calls.Clear();
+        FirebaseInitializer.OnChangeConsent(new(status, ""));
+        Assert.Equal(isGranted, Mobile.Calls.SingleOrDefault()?.EndsWith("[AnalyticsStorage, True]", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -33,18 +33,20 @@ public sealed class RemoteConfigTests : PlatformTest
         Finish(R7NRemoteConfigHelper.InitializeAsync());
 
         var call = Assert.Single(server.Calls);
-        Assert.Equal(("POST", "/getConfig", """{"platform":"android"}""", "vendor"), (call.Method, call.Target, call.Text, call.Headers["apikey"]));
+        Assert.Equal(("POST", "/getConfig", """{"platform":"android"}""", "vendor"),
+            (call.Method, call.Target, call.Text, call.Headers["apikey"]));
         Assert.Equal([Key, "share", "on"], updated);
-        Assert.Equal((25, 0.5, true), (Config.GetValue(Key).LongValue, Config.GetValue("share").DoubleValue, Config.GetValue("on").BoolValue));
+        Assert.Equal((25, 0.5, true),
+            (Config.GetValue(Key).LongValue, Config.GetValue("share").DoubleValue, Config.GetValue("on").BoolValue));
         Assert.False(Config.GetValue(Key).BoolValue);
         ExpectError("Failed to parse 25 as bool");
     }
 
     [Theory]
     [InlineData("""{"result":"fail","reason":"closed"}""", 200, "server response:closed")]
-    [InlineData("""{"result":"success"}""", 200, "Fetch Failed with Exception")]
-    [InlineData("""{"result":"success","data":[{"name":"a","value":"1"},{"name":"a","value":"2"}]}""", 200, "Fetch Failed with Exception")]
-    [InlineData("""{"result":"success","data":[{"value":"1"}]}""", 200, "Fetch Failed with Exception")]
+    [InlineData("""{"result":"success"}""", 200, "with Exception")]
+    [InlineData("""{"result":"success","data":[{"name":"a","value":"1"},{"name":"a","value":"2"}]}""", 200, "with Exception")]
+    [InlineData("""{"result":"success","data":[{"value":"1"}]}""", 200, "with Exception")]
     [InlineData("""{"result":"success","data":7}""", 200, "deserialize fail")]
     [InlineData("""{"result":"success","data":[]}""", 500, "error:HTTP 500")]
     [InlineData("<html>", 200, "server response:")]
@@ -56,7 +58,8 @@ public sealed class RemoteConfigTests : PlatformTest
         Finish(R7NRemoteConfigHelper.InitializeAsync());
 
         Assert.Contains(Warnings, warning => warning.Contains(line, StringComparison.Ordinal));
-        Assert.Equal((LastFetchStatus.Failure, FetchFailureReason.Error), (Config.Info.LastFetchStatus, Config.Info.LastFetchFailureReason));
+        Assert.Equal((LastFetchStatus.Failure, FetchFailureReason.Error),
+            (Config.Info.LastFetchStatus, Config.Info.LastFetchFailureReason));
         Assert.Equal("10", Assert.Single(Config.AllValues.Values).StringValue);
 
         Web.Answer(Address, Success());
@@ -68,7 +71,8 @@ public sealed class RemoteConfigTests : PlatformTest
     [InlineData(0, 12 * 3600, true, FetchFailureReason.Invalid)]
     [InlineData(1, 2, false, FetchFailureReason.Throttled)]
     [InlineData(1, 3, true, FetchFailureReason.Invalid)]
-    internal void A_second_fetch_waits_for_cache_and_throttle(int cacheSeconds, int later, bool isFetched, FetchFailureReason reason)
+    internal void A_second_fetch_waits_for_cache_and_throttle(
+        int cacheSeconds, int later, bool isFetched, FetchFailureReason reason)
     {
         UseServer();
         Web.Answer(Address, _ => ScriptedWeb.Reply(Success(("fetches", $"{Web.Sent.Count}"))));
@@ -100,7 +104,8 @@ public sealed class RemoteConfigTests : PlatformTest
     [InlineData("1.3", "1.2", true, "1.3", false)]
     [InlineData("1.3", "1.2", true, "1.3.0", true)]
     [InlineData("1.3", "1.2", false, "1.3", true)]
-    public void The_notice_of_an_update_is_waited_for_and_judged(string version, string own, bool isOptionalUpdate, string skipped, bool isNeeded)
+    public void The_notice_of_an_update_is_waited_for_and_judged(
+        string version, string own, bool isOptionalUpdate, string skipped, bool isNeeded)
     {
         UseServer();
         Web.Answer(Address, Success((StoreUpdate.Key, Json.Write(new { version, isOptionalUpdate, title = "New" }))));

@@ -2,8 +2,10 @@ namespace Cellora.Analytics;
 
 static class FirebaseHelper
 {
-    static FirebaseHelper() => App.Resetting += () => ImplementationType = nameof(FirebaseType.Mock);
+    static FirebaseHelper() => App.Resetting += () => ImplementationType = nameof(FirebaseType.Implemented);
 
-    /// <summary>Whoever brings a real service says "Implemented" here, before the first scene.</summary>
-    public static string ImplementationType { get; set; } = nameof(FirebaseType.Mock);
+    /// <summary>
+    /// Read before the first scene. "Mock" is for a build without online extras: it offers no cloud save either.
+    /// </summary>
+    public static string ImplementationType { get; set; } = nameof(FirebaseType.Implemented);
 }

@@ -2,7 +2,7 @@ using Cellora.Net;
 
 namespace Cellora.Analytics;
 
-// Push messages, and the token under which they reach this device. Whoever has the token can write to the player: it is never logged.
+// Push messages, and the token under which they reach this device. The token is never logged: it lets anybody write to it.
 partial class FirebaseInitializer
 {
     public const string TokenEvent = "devicetoken";
@@ -88,7 +88,7 @@ partial class FirebaseInitializer
     /// <summary>After a failure the next start tries again.</summary>
     static async Task SendDeviceTokenDaily()
     {
-        if (!HasGoogleServices || WasTokenSentToday())
+        if (!KnowsDevice || WasTokenSentToday())
             return;
 
         R7NLogger.Log("FirebaseInitializer.SendDeviceTokenDaily: GetTokenAsync");
@@ -104,7 +104,8 @@ partial class FirebaseInitializer
         }
         catch (Exception exception)
         {
-            R7NLogger.LogWarning($"FirebaseInitializer.SendDeviceTokenDaily{(request is null ? "" : ".GetTokenAsync")} failed {exception}");
+            var step = request is null ? "" : ".GetTokenAsync";
+            R7NLogger.LogWarning($"FirebaseInitializer.SendDeviceTokenDaily{step} failed {exception}");
         }
     }
 
@@ -120,7 +121,8 @@ partial class FirebaseInitializer
 
     static void ReportToken(object? sender, string token)
     {
-        var parts = new EventParameters { IsSecret = true }.SetValues([.. AnalyticsUtils.SplitStrByPartLen(token, TokenPartLength)]);
+        var parts = new EventParameters { IsSecret = true }
+            .SetValues([.. AnalyticsUtils.SplitStrByPartLen(token, TokenPartLength)]);
         AnalyticsHelper.LogEvent(TokenEvent, ANALYTICS_TYPE.SKERRY | ANALYTICS_TYPE.FIREBASE, parts);
         PublishToken(sender, token);
         Preferences.Set(DEVICE_TOKEN_SENDDATE, SafeConvertUtil.DateTimeToString(Clock.Now.Date, DateFormat));

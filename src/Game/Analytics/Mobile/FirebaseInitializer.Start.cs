@@ -1,3 +1,5 @@
+using Cellora.Ads;
+
 namespace Cellora.Analytics;
 
 // The service's start, and what it may collect.
@@ -10,7 +12,8 @@ partial class FirebaseInitializer
 
     static IMobileAnalytics Service => IMobileAnalytics.Current;
 
-    static bool HasGoogleServices => Type != FirebaseType.Mock && !ApplicationUtil.IsAmazonStore;
+    /// <summary>Whether there can be a token and an instance id.</summary>
+    static bool KnowsDevice => Type != FirebaseType.Mock && Service is not NoMobileAnalytics && !ApplicationUtil.IsAmazonStore;
 
     public static void BeforeSceneLoad()
     {
@@ -22,7 +25,17 @@ partial class FirebaseInitializer
         Platform.OnShowPushPermission += Platform_OnShowPushPermission;
     }
 
-    /// <summary>The player's answer to the form about ads holds for all purposes. It waits for the end of the check.</summary>
+    /// <summary>
+    /// Only a yes in the form about ads grants. A form that wasn't needed changes nothing, and one that failed denies.
+    /// </summary>
+    public static void OnChangeConsent(UmpResult result)
+    {
+        R7NLogger.Log($"---------- Firebase :: OnChangeConsent : {result.Status}");
+        if (result.Status is not (UmpStatusType.NotRequired or UmpStatusType.Obtained))
+            SetConsent(result.Status == UmpStatusType.Agreed).Forget();
+    }
+
+    /// <summary>For all purposes alike, once the check has ended.</summary>
     public static async Task SetConsent(bool isGranted)
     {
         if (!FinishedCheckFirebase)
@@ -34,7 +47,7 @@ partial class FirebaseInitializer
     /// <summary>Empty where there is none.</summary>
     public static async Task<string> GetAnalyticsInstanceIdAsync()
     {
-        if (!HasGoogleServices)
+        if (!KnowsDevice)
             return "";
         try
         {

@@ -2,7 +2,7 @@ namespace Cellora.Analytics;
 
 enum FirebaseType
 {
-    /// <summary>The build has no mobile analytics service.</summary>
+    /// <summary>The build is made without outside services.</summary>
     Mock,
     Implemented,
 }

@@ -36,7 +36,8 @@ static class Alarm
         bool isSoundEnabled = true, bool bigText = false, string? pictureName = null, string? background = null)
     {
         Check(key, title, message);
-        RegisterInternal(key, Clock.Now.AddHours(intervalHours), new(title, message, isSoundEnabled, bigText, pictureName, background));
+        RegisterInternal(key, Clock.Now.AddHours(intervalHours),
+            new(title, message, isSoundEnabled, bigText, pictureName, background));
     }
 
     public static void Unregister(string key)

@@ -1,6 +1,8 @@
 namespace Cellora.Services;
 
-/// <summary>Starts the system's notification service once, and leads to its settings. Before that, every question fails.</summary>
+/// <summary>
+/// Starts the system's notification service once, and leads to its settings. Before that, every question fails.
+/// </summary>
 static class NotificationHelper
 {
     static INotificationHandler? handler;

@@ -1,6 +1,8 @@
 namespace Cellora.Services;
 
-/// <summary>One rank for every five main levels that the player clears for the first time. Each is offered until the service takes it.</summary>
+/// <summary>
+/// One rank for every five main levels that the player clears for the first time. Each is offered until the service takes it.
+/// </summary>
 static class GameCenterAchievementReporter
 {
     const int ClearCountPerAchievement = 5;

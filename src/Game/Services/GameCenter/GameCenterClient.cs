@@ -8,8 +8,9 @@ static class GameCenterClient
 
     static GameCenterClient() => App.Resetting += () => (instance, settings) = (null, null);
 
-    static IGameCenter Instance => instance ??=
-        ApplicationUtil.IsGoogleStore && IGameServiceSdk.Current is { } sdk ? new GooglePlayGameCenter(sdk) : new MockGameCenter();
+    static IGameCenter Instance => instance ??= ApplicationUtil.IsGoogleStore && IGameServiceSdk.Current is { } sdk
+        ? new GooglePlayGameCenter(sdk)
+        : new MockGameCenter();
 
     public static void Authenticate() => Instance.Authenticate();
 

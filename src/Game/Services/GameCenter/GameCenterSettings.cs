@@ -16,7 +16,10 @@ sealed class GameCenterSettings
 
     /// <summary>Nothing when the file is missing or broken.</summary>
     public static GameCenterSettings? Load() => Attempt.To("Game Center settings load", null, static () =>
-        Resources.Text(ResourcePath) is { } text ? new GameCenterSettings(Json.Read<GameCenterAchievementSettings?[]>(text) ?? []) : null);
+        Resources.Text(ResourcePath) is { } text
+            ? new GameCenterSettings(Json.Read<GameCenterAchievementSettings?[]>(text) ?? [])
+            : null);
 
-    public GameCenterAchievementSettings? FindAchievement(string achievementKey) => achievementMap.GetValueOrDefault(achievementKey);
+    public GameCenterAchievementSettings? FindAchievement(string achievementKey) =>
+        achievementMap.GetValueOrDefault(achievementKey);
 }

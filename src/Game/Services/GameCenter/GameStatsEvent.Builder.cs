@@ -6,8 +6,8 @@ partial class GameStatsEvent
     public sealed class Builder(string eventName)
     {
         readonly Dictionary<string, object> properties = [];
-        bool isSound = IsValidName(eventName, MaxEventNameLength) || Refuse(
-            $"Game Stats event builder initialization failed: Event name cannot be empty or exceed {MaxEventNameLength} characters.");
+        bool isSound = IsValidName(eventName, MaxEventNameLength) || Refuse("Game Stats event builder initialization failed: "
+            + $"Event name cannot be empty or exceed {MaxEventNameLength} characters.");
 
         /// <summary>Smaller whole numbers are stored as long too.</summary>
         public Builder AddProperty(string name, long value) => SetProperty(name, value);

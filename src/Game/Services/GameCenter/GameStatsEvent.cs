@@ -1,6 +1,8 @@
 namespace Cellora.Services;
 
-/// <summary>Something the player did, for the statistics of the store's game service. It never changes once it is built.</summary>
+/// <summary>
+/// Something the player did, for the statistics of the store's game service. It never changes once it is built.
+/// </summary>
 sealed partial class GameStatsEvent
 {
     public const int MaxEventNameLength = 50;
@@ -18,8 +20,12 @@ sealed partial class GameStatsEvent
     /// <summary>Each value is a long, a double, a truth value or a text.</summary>
     public IReadOnlyDictionary<string, object> Properties { get; }
 
-    /// <summary>The builder, which alone makes events, has kept the limits. Only a whole event shows whether it lacks something.</summary>
-    public bool IsValid() => EventName != ProgressUpdateEventName || Properties.GetValueOrDefault(CurrentProgressPropertyName) switch
+    /// <summary>
+    /// The builder, which alone makes events, has kept the limits. Only a whole event shows whether it lacks something.
+    /// </summary>
+    public bool IsValid() => EventName != ProgressUpdateEventName || IsValidProgressUpdate();
+
+    bool IsValidProgressUpdate() => Properties.GetValueOrDefault(CurrentProgressPropertyName) switch
     {
         long or string => true,
         null => Refuse("progressUpdate event must contain a currentProgress property."),
@@ -37,7 +43,8 @@ sealed partial class GameStatsEvent
         return value switch
         {
             null => Refuse("Game Stats property value cannot be null"),
-            string { Length: > MaxStringValueLength } => Refuse($"String property value cannot exceed {MaxStringValueLength} characters"),
+            string { Length: > MaxStringValueLength } =>
+                Refuse($"String property value cannot exceed {MaxStringValueLength} characters"),
             _ => true,
         };
     }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Cellora.Services;
 
-/// <summary>Tells the store's game service what the player does, and how far he is. Main levels are neither daily nor time attack.</summary>
+/// <summary>
+/// Tells the store's game service what the player does, and how far he is. Main levels are neither daily nor time attack.
+/// </summary>
 static class GameStatsReporter
 {
     const string ProgressActivityEventName = "progressActivity";
@@ -39,9 +41,10 @@ static class GameStatsReporter
     {
         var root = DataContainer.Data;
         var total = root.packages.Where(package => !package.isDaily).Sum(package => package.levels.Length);
+        var progress = Math.Min(root.StarCount() + 1, total);
         if (total == 0)
             R7NLogger.LogWarning("Game Stats main level data is unavailable.");
-        else if (GameCenterClient.RecordGameStatsProgress(Math.Min(root.StarCount() + 1, total)) is var result && IsFailed(result))
+        else if (GameCenterClient.RecordGameStatsProgress(progress) is var result && IsFailed(result))
             R7NLogger.LogWarning($"Game Stats progress failed: {result}");
     });
 

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Cellora.Services;
 
-/// <summary>One remote setting. Its numbers read the same in every language; a text that is none gives 0 and an error line.</summary>
+/// <summary>
+/// One remote setting. Its numbers read the same in every language; a text that is none gives 0 and an error line.
+/// </summary>
 record struct ConfigValue(ValueSource Source, string StringValue)
 {
     long? asLong;

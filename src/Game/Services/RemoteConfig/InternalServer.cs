@@ -84,7 +84,9 @@ static class InternalServer
             info.ThrottledEndTime = info.FetchTime.AddSeconds(Server.MinimumFetchIntervalSec);
     }
 
-    /// <summary>Nothing after any failure. It doesn't wait for the account: the settings are needed before that is ready.</summary>
+    /// <summary>
+    /// Nothing after any failure. It doesn't wait for the account: the settings are needed before that is ready.
+    /// </summary>
     static async Task<T?> CallRestApi<T>(string apiUrl, object requestObject) where T : class
     {
         var request = Json.Write(requestObject);

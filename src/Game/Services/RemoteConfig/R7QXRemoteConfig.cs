@@ -1,6 +1,8 @@
 namespace Cellora.Services;
 
-/// <summary>Settings by key: the game's own defaults, and over them what the server holds. Nothing is kept between runs.</summary>
+/// <summary>
+/// Settings by key: the game's own defaults, and over them what the server holds. Nothing is kept between runs.
+/// </summary>
 [Guarded(GuardFamily.Platform)]
 sealed class R7QXRemoteConfig : Singleton<R7QXRemoteConfig>
 {
@@ -29,7 +31,9 @@ sealed class R7QXRemoteConfig : Singleton<R7QXRemoteConfig>
             SetValue(key, value, ValueSource.DefaultValue);
     }
 
-    /// <summary>False when nothing new came, also while the last answer is younger than the expiration. Zero is the default one.</summary>
+    /// <summary>
+    /// False when nothing new came, also while the last answer is younger than the expiration. Zero is the default one.
+    /// </summary>
     public async Task<bool> FetchAndActivateAsync(TimeSpan cacheExpiration)
     {
         var expiration = cacheExpiration == TimeSpan.Zero ? DefaultCacheExpiration : cacheExpiration;

@@ -16,7 +16,8 @@ sealed class RemoteConfigSettings
 
     public static string Url => Section.Config?.url ?? "";
 
-    public static ulong FetchTimeoutInMilliseconds => Section.Config?.fetchTimeoutInMilliseconds ?? DefaultFetchTimeoutInMilliseconds;
+    public static ulong FetchTimeoutInMilliseconds =>
+        Section.Config?.fetchTimeoutInMilliseconds ?? DefaultFetchTimeoutInMilliseconds;
 
     /// <summary>After a fetch that worked, no other leaves for so long.</summary>
     public static ulong MinimumFetchIntervalInMilliseconds =>

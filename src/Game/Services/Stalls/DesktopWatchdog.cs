@@ -1,8 +1,12 @@
+using System.Globalization;
+using System.Text;
+
 namespace Cellora.Services;
 
 /// <summary>
-/// Looks from another thread whether frames still follow each other. It writes its report while the stall lasts, since the player may
-/// end the program any moment. .NET shows no thread the stack of another, so the crash report with its last warnings has to do.
+/// Looks from another thread whether frames still follow each other. It writes its report while the stall lasts, since the
+/// player may end the program any moment. .NET shows no thread the stack of another, so the last warnings, which the crash report
+/// lists, have to do.
 /// </summary>
 sealed class DesktopWatchdog(string folder) : IWatchdog, IDisposable
 {
@@ -46,6 +50,7 @@ sealed class DesktopWatchdog(string folder) : IWatchdog, IDisposable
 
     public void Dispose() => timer?.Dispose();
 
+    /// <summary>Called by the timer. One stall is reported once, however long it lasts.</summary>
     [Guarded(GuardFamily.Platform)]
     public void Look()
     {
@@ -58,9 +63,9 @@ sealed class DesktopWatchdog(string folder) : IWatchdog, IDisposable
 
     void Report(int frame)
     {
-        var report = FormattableString.Invariant(
-            $"{App.Name} {Device.Version} did not respond for {Timeout} s in frame {frame}, at {Clock.UtcNow:u}, using {Device.UsedMemory} MB.");
+        var report = string.Create(CultureInfo.InvariantCulture, $"{App.Name} {Device.Version} did not respond for {Timeout} s "
+            + $"in frame {frame}, at {Clock.UtcNow:u}, using {Device.UsedMemory} MB.");
         CrashlyticsInitializer.ReportCrashlyticsNonFatal(new TimeoutException(report));
-        WholeFile.Write(FilePath, System.Text.Encoding.UTF8.GetBytes(report));
+        WholeFile.Write(FilePath, Encoding.UTF8.GetBytes(report));
     }
 }

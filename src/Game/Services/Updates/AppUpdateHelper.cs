@@ -10,7 +10,8 @@ static class AppUpdateHelper
     /// <summary>False after a failure, so that the next use asks again.</summary>
     public static bool IsInitialized => info != null;
 
-    static IAppUpdateService Service => IAppUpdateService.Current ?? throw new NotSupportedException("This store has no update service.");
+    static IAppUpdateService Service =>
+        IAppUpdateService.Current ?? throw new NotSupportedException("This store has no update service.");
 
     public static async Task InitializeAsync(CancellationToken token)
     {
@@ -45,7 +46,8 @@ static class AppUpdateHelper
         Debugger.Verbose("AppUpdateHelper.StartUpdate");
         try
         {
-            await Service.StartUpdate(info ?? throw new InvalidOperationException("The store has not told of an update yet."), flow);
+            var update = info ?? throw new InvalidOperationException("The store has not told of an update yet.");
+            await Service.StartUpdate(update, flow);
         }
         catch (Exception exception)
         {

@@ -1,14 +1,17 @@
 namespace Cellora.Services;
 
-/// <summary>Lets the store install the suggested update: at once when it is forced, otherwise while the player plays on.</summary>
+/// <summary>
+/// Lets the store install the suggested update: at once when it is forced, otherwise while the player plays on.
+/// </summary>
 sealed class GoogleSystemUpdatePopupHandler : ISystemUpdatePopupHandler
 {
     const int FirstAPILevel = 21;
 
     public bool IsAvailable() => NativeInterface.GetAndroidAPILevel() >= FirstAPILevel;
 
-    public Task Show() =>
-        StoreUpdateChecker.GetVersionSuggestion() is { } suggestion ? ShowManually(suggestion.UpdatePriority) : Task.CompletedTask;
+    public Task Show() => StoreUpdateChecker.GetVersionSuggestion() is { } suggestion
+        ? ShowManually(suggestion.UpdatePriority)
+        : Task.CompletedTask;
 
     public static async Task ShowManually(UpdatePriority priority)
     {
@@ -18,7 +21,8 @@ sealed class GoogleSystemUpdatePopupHandler : ISystemUpdatePopupHandler
         Debugger.Verbose($"GoogleSystemUpdatePopupHandler.ShowManually : {priority}");
         try
         {
-            await AppUpdateHelper.StartUpdate(priority == UpdatePriority.MustImmediately ? AppUpdateFlow.Immediate : AppUpdateFlow.Flexible);
+            var isForced = priority == UpdatePriority.MustImmediately;
+            await AppUpdateHelper.StartUpdate(isForced ? AppUpdateFlow.Immediate : AppUpdateFlow.Flexible);
         }
         catch (Exception exception)
         {

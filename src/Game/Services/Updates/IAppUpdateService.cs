@@ -10,6 +10,8 @@ interface IAppUpdateService
 
     Task<AppUpdateInfo> GetAppUpdateInfo();
 
-    /// <summary>Ends when the player has left the store's screens. What the game has downloaded is never deleted for it.</summary>
+    /// <summary>
+    /// Ends when the player has left the store's screens. What the game has downloaded is never deleted for it.
+    /// </summary>
     Task StartUpdate(AppUpdateInfo info, AppUpdateFlow flow);
 }

@@ -22,7 +22,8 @@ sealed class R7NServerVersionSuggestionsGetter : IVersionSuggestionsGetter
     }
 
     /// <summary>Whether the build names a service at all. Unlike <see cref="Url"/> it reads no further file.</summary>
-    public static bool IsConfigured => PlatformContext.ConfigurationTable is not { storeupdate_address: "", storeupdate_test_address: "" };
+    public static bool IsConfigured =>
+        PlatformContext.ConfigurationTable is not { storeupdate_address: "", storeupdate_test_address: "" };
 
     public async Task<IReadOnlyList<VersionSuggestion>> Get(CancellationToken token)
     {

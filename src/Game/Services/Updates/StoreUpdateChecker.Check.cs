@@ -54,7 +54,8 @@ partial class StoreUpdateChecker
         var chosen = suggestion ?? new();
         AnalyticsHelper.LogEvent("storeupdate_custom",
             $"isNeeded : {IsNeedUpdate()}", $"isTimeOut : {IsProgressing}", $"localVer : {local}", $"storeVer : {store}",
-            $"suggestVer : {chosen.TargetVersion}", $"suggestPriority : {chosen.UpdatePriority}", $"suggestMsg : {chosen.message}");
+            $"suggestVer : {chosen.TargetVersion}", $"suggestPriority : {chosen.UpdatePriority}",
+            $"suggestMsg : {chosen.message}");
     }
 
     /// <summary>The check after a forced update tells whether the player has followed it.</summary>

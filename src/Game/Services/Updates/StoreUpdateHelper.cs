@@ -1,6 +1,8 @@
 namespace Cellora.Services;
 
-/// <summary>Whether the notice in the remote settings is for this player. <see cref="StoreUpdateChecker"/> is another source of such.</summary>
+/// <summary>
+/// Whether the notice in the remote settings is for this player. <see cref="StoreUpdateChecker"/> is another source of such.
+/// </summary>
 [Guarded(GuardFamily.Service)]
 static class StoreUpdateHelper
 {
@@ -26,7 +28,8 @@ static class StoreUpdateHelper
         if (string.IsNullOrEmpty(rawText))
             return null;
 
-        var languages = Enum.GetValues<Language>().ToDictionary(language => language.ToString(), StringComparer.OrdinalIgnoreCase);
+        var languages = Enum.GetValues<Language>()
+            .ToDictionary(language => language.ToString(), StringComparer.OrdinalIgnoreCase);
         var texts = new Dictionary<Language, string>();
         foreach (var piece in rawText.Split('|'))
             if (piece.Split(':', 2) is [var name, var text] && languages.TryGetValue(name.Trim(), out var language))

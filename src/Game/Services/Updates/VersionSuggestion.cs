@@ -16,7 +16,9 @@ sealed class VersionSuggestion
     [JsonIgnore]
     public UpdatePriority UpdatePriority => (UpdatePriority)Math.Clamp(priority, 0, (int)UpdatePriority.MustImmediately);
 
-    /// <summary>The most urgent, and of those the newest, that the store offers already and the player doesn't have yet.</summary>
+    /// <summary>
+    /// The most urgent, and of those the newest, that the store offers already and the player doesn't have yet.
+    /// </summary>
     public static VersionSuggestion? Choose(IEnumerable<VersionSuggestion> suggestions, R7NVersion local, R7NVersion store) =>
         suggestions
             .Where(suggestion => suggestion.TargetVersion > local && suggestion.TargetVersion <= store)
@@ -24,5 +26,6 @@ sealed class VersionSuggestion
             .ThenByDescending(suggestion => suggestion.TargetVersion)
             .FirstOrDefault();
 
-    public override string ToString() => FormattableString.Invariant($"({version}, {versionCode}, {(UpdatePriority)priority}, {message})");
+    public override string ToString() =>
+        FormattableString.Invariant($"({version}, {versionCode}, {(UpdatePriority)priority}, {message})");
 }
