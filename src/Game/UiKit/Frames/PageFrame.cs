@@ -12,7 +12,7 @@ sealed class PageFrame : Element
     public const float BannerHeight = 100;
 
     /// <summary>From the top of the page to the middle of what stands in the bar.</summary>
-    const float BarLine = 72;
+    public const float BarLine = 78.72f;
 
     readonly Plate banner;
     readonly Label title;
