@@ -1,3 +1,11 @@
 namespace Cellora.Shop;
 
-sealed class ShopSetup : FolderSetup;
+sealed class ShopSetup : FolderSetup
+{
+    public override void AddTemplates()
+    {
+        ScreenTemplates.Add<VideoAdsPopupHandler>();
+    }
+
+    public override void AssembliesLoaded() => StoreAvailability.Hook();
+}

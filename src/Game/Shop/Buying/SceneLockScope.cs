@@ -3,13 +3,7 @@ namespace Cellora.Shop;
 /// <summary>Draws the curtain with a message, and keeps pointer and back key from the screens until it is disposed.</summary>
 sealed class SceneLockScope : IDisposable
 {
-    readonly EscapeLock backKey = new();
-
     public SceneLockScope(string message) => Scene.Lock(true, message);
 
-    public void Dispose()
-    {
-        backKey.Dispose();
-        Scene.Unlock();
-    }
+    public void Dispose() => Scene.Unlock();
 }

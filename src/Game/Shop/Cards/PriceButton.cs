@@ -1,0 +1,18 @@
+using Cellora.Store;
+
+namespace Cellora.Shop;
+
+/// <summary>A button that says what an item costs. Where room is short, a practice price stands on two lines.</summary>
+sealed class PriceButton : HexButton
+{
+    const float RoomForOneLine = 280;
+
+    public PriceButton(ButtonLook look) : base(look, "") => Name = "buy";
+
+    /// <summary>The catalogue's id. An item that it doesn't have leaves the button empty.</summary>
+    public void ShowPriceOf(string? itemId)
+    {
+        var price = itemId is null ? null : StoreHelper.FindItem(itemId)?.GetPriceString();
+        (Text, Caption) = price == PracticeStore.PriceText && Width < RoomForOneLine ? ("Free", "practice") : (price ?? "", "");
+    }
+}

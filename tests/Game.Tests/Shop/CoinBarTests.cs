@@ -1,0 +1,87 @@
+using System.Numerics;
+using Cellora.Shop;
+using Cellora.Store;
+
+namespace Cellora.Game.Tests;
+
+public sealed class CoinBarTests : GameTest
+{
+    readonly PageFrame page;
+    readonly CoinUIControl bar;
+
+    public CoinBarTests() => (page, bar) = (OpenSample<PageFrame>("CoinBar"), Scenes.FindAll<CoinUIControl>()[0]);
+
+    [Fact]
+    public void TheCountFollowsTheWalletAlsoWhileItsPageIsHidden()
+    {
+        Wallet.Gain(ItemIds.Coin, 1234467, "test");
+        Assert.Contains("1234567", Sight.Texts);
+
+        page.Active = false;
+        Wallet.Use(ItemIds.Coin, 567, "test");
+        page.Active = true;
+        Assert.Contains("1234000", Sight.Texts);
+    }
+
+    [Fact]
+    public void ACollectionCallsBackAMomentAfterItsFifthCoin()
+    {
+        var calls = 0;
+        bar.CoinAnimation(Vector3.Zero, () => calls++);
+        Pass(0.8f);
+        Assert.Equal(5, bar.FindAllBelow<CoinHandler>().Count);
+        Pass(0.9f);
+        Assert.Equal(0, calls);
+        Pass(0.3f);
+        Assert.Equal(1, calls);
+        Assert.Empty(bar.FindAllBelow<CoinHandler>());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ACollectionWhosePageLeavesStillCallsBackAndLeavesNoCoin(bool isDestroyed)
+    {
+        var calls = 0;
+        bar.CoinAnimation(Vector3.Zero, () => calls++);
+        Pass(0.2f);
+        if (isDestroyed)
+            page.Destroy();
+        else
+            page.Active = false;
+        Pass(0.3f);
+        Assert.Equal(1, calls);
+        Assert.Empty(Scenes.FindAll<CoinHandler>(inactive: true));
+        Pass(2);
+        Assert.Equal(1, calls);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARowOfCoinsFliesBetweenTheIconAndThePoint(bool inverse)
+    {
+        var (start, end) = inverse ? (Vector3.Zero, bar.IconPosition) : (bar.IconPosition, Vector3.Zero);
+        bar.RunParticle(-1.5f, new(0, 0, 7), 5, 0.1f, inverse);
+        var last = bar.FindAllBelow<CoinFlyer>()[4];
+        Pass(0.35f);
+        Assert.InRange(Vector3.Distance(last.WorldPosition, start), 0, 0.05f);
+        Pass(1);
+        Assert.Same(last, Assert.Single(bar.FindAllBelow<CoinFlyer>()));
+        StepUntil(() => last.IsDestroyed);
+        Assert.InRange(Vector3.Distance(last.WorldPosition, end), 0, 0.05f);
+    }
+
+    [Theory]
+    [InlineData(640, 1280)]
+    [InlineData(1400, 900)]
+    public void APopupsCounterLiesOverThatOfThePage(int width, int height)
+    {
+        PopupManager.Show("InstantMessagePopup", "");
+        var above = CoinBars.CreatePopupCoinUI(((PopupHandler)PopupManager.CurrentPopup!).Owner)!;
+        Screen.Resize(width, height);
+        Pass(0.5f);
+        Assert.NotSame(page.Parent, above.Parent);
+        Assert.InRange(Vector3.Distance(bar.IconPosition, above.IconPosition), 0, 0.01f);
+    }
+}

@@ -1,0 +1,137 @@
+using Cellora.Shop;
+using Cellora.Store;
+
+namespace Cellora.Game.Tests;
+
+public sealed class PurchaseFlowTests : StoreTest
+{
+    const string Failed = "Purchase could not be completed.";
+
+    readonly List<bool> answers = [];
+
+    [Fact]
+    public void ASecondPurchaseIsRefusedAndTheFirstIsGrantedOnce()
+    {
+        this.StartStore(Store);
+        Store.OnPurchase = _ => { };
+        var first = StoreHelper.Purchase("coin120", answers.Add);
+        Assert.False(Finish(StoreHelper.Purchase("coin120", answers.Add)));
+        Pass(1);
+        Assert.True(Scene.IsLocked);
+
+        Store.Deliver(Store.Pay("coin120"));
+        Assert.True(Finish(first));
+        Assert.Equal([false, true], answers);
+        Assert.Equal(StartingCoins + 120, Coins);
+        Assert.False(Scene.IsLocked);
+    }
+
+    [Theory]
+    [InlineData("coin120", Reason.UserCancelled, null)]
+    [InlineData("coin120", Reason.PaymentDeclined, Failed)]
+    [InlineData("coin120", Reason.DuplicateTransaction, Failed)]
+    [InlineData("unknown", Reason.PaymentDeclined, null)]
+    internal void AFailureIsAnsweredAndExplained(string id, Reason reason, string? notice)
+    {
+        this.StartStore(Store);
+        Store.Refuse(reason);
+        Buy(id);
+        Assert.Equal([false], answers);
+        Assert.Equal((StartingCoins, false, notice is not null), (Coins, Scene.IsLocked, Alerts.IsOpen));
+        Assert.True(notice is null || Sight.Shows(notice));
+    }
+
+    [Fact]
+    public void AlertsKeepThreeSecondsApart()
+    {
+        this.StartStore(Store);
+        Store.Refuse(Reason.PaymentDeclined);
+        Buy("coin120");
+        Click("OK");
+        Buy("coin120");
+        Assert.False(Alerts.IsOpen);
+        Pass(3);
+        Buy("coin120");
+        Assert.True(Alerts.IsOpen);
+    }
+
+    [Fact]
+    public void TheRotateModeIsGrantedWhenTheStoreCallsItADuplicate()
+    {
+        this.StartStore(Store);
+        Store.Refuse(Reason.DuplicateTransaction);
+        Buy(ItemIds.RotateMode);
+        Assert.Equal([true], answers);
+        Assert.Equal(1, Wallet.GetItemCount(ItemIds.RotateMode));
+    }
+
+    [Fact]
+    public void AMinorGetsTheLawsNoticeInPlaceOfTheCallersOwn()
+    {
+        this.StartStore(Store);
+        var events = RecordedEvents.Listen();
+        Store.Refuse(Reason.UserCancelled);
+        Finish(PurchaseWrapper.Purchase("coin120", opts: new()
+        {
+            OnAdjustResult = (_, _) => new(false, Reason.AgeRestricted),
+            OnPurchaseFailed = (_, _) => answers.Add(false),
+        }));
+        Click("Entendi");
+        StepUntil(() => events.Names.Contains("ecaconfirm"));
+        Assert.Contains("AgeSignals: OnSupervised|AgeRestricted|coin120", events.Lines);
+        Assert.Empty(answers);
+    }
+
+    [Fact]
+    public void OfflineTheStoreIsNotAsked()
+    {
+        this.StartStore(Store);
+        Device.IsOnline = false;
+        Buy("coin120");
+        Assert.Equal([false], answers);
+        Assert.True(Sight.Shows("please check your internet"));
+    }
+
+    [Fact]
+    public void AFaultOnTheWayIsAnsweredAndBlocksNoLaterPurchase()
+    {
+        this.StartStore(Store);
+        ExpectError("broken hook");
+        Finish(PurchaseWrapper.Purchase("coin120", answers.Add, opts: new() { OnBeforePurchase = () => throw new("broken hook") }));
+        Buy("coin120");
+        Assert.Equal([false, true], answers);
+    }
+
+    [Fact]
+    public void AStoreThatIsAwayIsTriedAgainAtMostEveryTenSeconds()
+    {
+        StartSetups();
+        var (events, connects, connect) = (RecordedEvents.Listen(), 0, Store.OnConnect);
+        Store.OnConnect = () =>
+        {
+            connects++;
+            Store.Listener.OnInitializeFailed("away");
+        };
+        IAPHelper.Instance.Service = Store;
+        new LedgerwickInstance().Initialize();
+        StepUntil(() => StoreAvailability.Current == StoreAvailability.State.Unavailable);
+
+        Buy("coin120");
+        Assert.True(Sight.Shows("Could not connect to the store."));
+        var before = connects;
+        Buy("coin120");
+        Assert.Equal(before, connects);
+
+        Pass(10);
+        Store.OnConnect = connect;
+        Buy("coin120");
+        Assert.Equal([false, false, true], answers);
+        Assert.Equal(["blocked", "blocked", "recovered"], events.Of("Ledgerwick_StoreNotReady").Select(values => values[0]));
+    }
+
+    void Buy(string id)
+    {
+        Finish(StoreHelper.Purchase(id, answers.Add));
+        Step();
+    }
+}
