@@ -7,5 +7,9 @@ sealed class ShopSetup : FolderSetup
         ScreenTemplates.Add<VideoAdsPopupHandler>();
     }
 
-    public override void AssembliesLoaded() => StoreAvailability.Hook();
+    public override void AssembliesLoaded()
+    {
+        IBanner.Link.Connect(new BannerFacts());
+        StoreAvailability.Hook();
+    }
 }

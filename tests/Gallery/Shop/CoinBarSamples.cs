@@ -12,7 +12,7 @@ static class CoinBarSamples
         return new("Coins")
         {
             Corner = { coins },
-            Body = { Spacing = 24, With = { new Element { Grows = true }, Effect("Collect", Collect), Effect("Pay", Pay) } },
+            Body = { Spacing = 24, With = { new Element { Height = 400 }, Effect("Collect", Collect), Effect("Pay", Pay) } },
         };
 
         void Collect(HexButton from) => coins.CoinAnimation(from.WorldPosition, null);

@@ -69,7 +69,7 @@ public sealed class CoinBarTests : GameTest
         Pass(1);
         Assert.Same(last, Assert.Single(bar.FindAllBelow<CoinFlyer>()));
         StepUntil(() => last.IsDestroyed);
-        Assert.InRange(Vector3.Distance(last.WorldPosition, end), 0, 0.05f);
+        Assert.InRange(Vector2.Distance(bar.ToWorld(last.Position.AsVector2()), end.AsVector2()), 0, 0.05f);
     }
 
     [Theory]

@@ -97,7 +97,8 @@ public sealed class PurchaseFlowTests : StoreTest
     {
         this.StartStore(Store);
         ExpectError("broken hook");
-        Finish(PurchaseWrapper.Purchase("coin120", answers.Add, opts: new() { OnBeforePurchase = () => throw new("broken hook") }));
+        var options = new PurchaseOptions { OnBeforePurchase = () => throw new IOException("broken hook") };
+        Finish(PurchaseWrapper.Purchase("coin120", answers.Add, opts: options));
         Buy("coin120");
         Assert.Equal([false, true], answers);
     }

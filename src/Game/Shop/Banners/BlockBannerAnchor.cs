@@ -12,12 +12,9 @@ static class BlockBannerAnchor
     const float MaskOffset = 2;
 
     static int? queriedHeightPx;
-    static bool lastActive;
-    static Banner? lastBannerInst;
-    static Vector2 lastScreen;
+    static (bool IsActive, bool IsRich, Banner? Banner, Vector2 Screen) last;
 
-    static BlockBannerAnchor() => App.Resetting += () =>
-        (OnBannerChanged, queriedHeightPx, lastActive, lastBannerInst, lastScreen) = (null, null, false, null, default);
+    static BlockBannerAnchor() => App.Resetting += () => (OnBannerChanged, queriedHeightPx, last) = (null, null, default);
 
     /// <summary>The banner has come, gone or been replaced, or the window has another size.</summary>
     public static event Action? OnBannerChanged;
@@ -37,20 +34,21 @@ static class BlockBannerAnchor
     /// <summary>Once a frame.</summary>
     public static void Poll()
     {
-        if (lastScreen == default)
-            lastScreen = Screen.Size;
-        var (isActive, banner) = (IsBannerActive, AdManager.Instance?.BannerInst);
-        if (isActive == lastActive && banner == lastBannerInst && Screen.Size == lastScreen)
+        if (last.Screen == default)
+            (last.Screen, last.IsRich) = (Screen.Size, IsRich);
+        var now = (IsBannerActive, IsRich, AdManager.Instance?.BannerInst, Screen.Size);
+        if (now == last)
             return;
 
-        (lastActive, lastBannerInst, lastScreen, queriedHeightPx) = (isActive, banner, Screen.Size, null);
+        (last, queriedHeightPx) = (now, null);
+        ScreenEdges.Refresh();
         OnBannerChanged.Each(Tell);
     }
 
     /// <summary>The banner's upper edge in the world; without a banner, that of the screen's obstructed strip.</summary>
     [Guarded(Failure = 0f)]
     public static float GetBannerPositionY() =>
-        ((Screen.SafeArea.Y + CurrentBannerHeightPx) / Screen.Height - 0.5f) * GetScreenSize().Y + (Camera.Main?.WorldPosition.Y ?? 0);
+        ((ScreenEdges.Bottom + CurrentBannerHeightPx) / Screen.Height - 0.5f) * GetScreenSize().Y + (Camera.Main?.WorldPosition.Y ?? 0);
 
     /// <summary>How much of the world the main camera sees; without one, how much the canvases cover.</summary>
     public static Vector2 GetScreenSize() => Camera.Main?.View.Size ?? Screen.Units / Screen.UnitsPerWorld;

@@ -53,7 +53,7 @@ static class CoinBars
             return;
         if (coinRT.Parent != canvas)
             coinRT.AttachTo(canvas);
-        var inset = followSafeAreaTop ? (Screen.Height - Screen.SafeArea.Max.Y) / Screen.Scale : 0;
+        var inset = followSafeAreaTop ? SafeAreaControlCanvas.TopInsetCanvasPx() : 0;
         (coinRT.Anchor, coinRT.Pivot) = (Anchor.Top, new(0.5f));
         coinRT.Offset = new(PageFrame.ColumnWidth / 2 - coinUIFromTopRight.X, -coinUIFromTopRight.Y - inset);
         if (applyScale)

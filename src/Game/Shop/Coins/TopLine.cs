@@ -9,7 +9,7 @@ static class TopLine
 
     /// <summary>The obstructed strip at the bottom of the screen, in world units.</summary>
     public static float GetAdditionalHeight =>
-        (Camera.Main?.View.Height ?? UsualViewHeight) * Math.Max(Screen.SafeArea.Y, 0) / Screen.Height;
+        (Camera.Main?.View.Height ?? UsualViewHeight) * ScreenEdges.Bottom / Screen.Height;
 
     public static void AlignTopUi(SceneObject? rt, float fromCanvasTop = TOP_UI_FROM_CANVAS_TOP)
     {

@@ -7,4 +7,7 @@ interface IBanner
 
     /// <summary>0 while no banner shows.</summary>
     int CurrentBannerHeightPx { get; }
+
+    /// <summary>The player has paid, so no banner will come any more.</summary>
+    bool IsGoneForGood => false;
 }

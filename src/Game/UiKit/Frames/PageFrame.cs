@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>
 /// The picture of a page: the backdrop over the whole window, and in its middle a column with the top bar and the body. The strip
-/// for the banner stays free.
+/// for the banner stays free until the player has paid.
 /// </summary>
 sealed class PageFrame : Element
 {
@@ -51,6 +51,7 @@ sealed class PageFrame : Element
                 }),
             },
         });
+        Add(new BannerWatch(ShowBanner));
         (Caption, HasBanner) = (caption, true);
     }
 
@@ -89,7 +90,27 @@ sealed class PageFrame : Element
     /// <summary>Off for pages that never show a banner: they reach down to the window's edge.</summary>
     public bool HasBanner
     {
-        get => banner.Active;
-        set => (banner.Active, Stage.OffsetMin) = (value, new(-ColumnWidth / 2, value ? BannerHeight : 0));
+        get;
+        set
+        {
+            field = value;
+            ShowBanner();
+        }
+    }
+
+    /// <summary>The strip stays free also while no banner is loaded, so that nothing jumps when one comes.</summary>
+    void ShowBanner()
+    {
+        banner.Active = HasBanner && IBanner.Link.Other is not { IsGoneForGood: true };
+        Stage.OffsetMin = new(-ColumnWidth / 2, banner.Active ? BannerHeight : 0);
+    }
+
+    sealed class BannerWatch(Action show) : Component
+    {
+        protected override void OnEnabled()
+        {
+            SubscribeUntilDisabled(() => ScreenEdges.Changed += show, () => ScreenEdges.Changed -= show);
+            show();
+        }
     }
 }

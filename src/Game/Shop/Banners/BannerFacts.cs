@@ -1,0 +1,9 @@
+namespace Cellora.Shop;
+
+/// <summary>Answers the kit's questions about the banner.</summary>
+sealed class BannerFacts : IBanner
+{
+    public int CurrentBannerHeightPx => BlockBannerAnchor.CurrentBannerHeightPx;
+
+    public bool IsGoneForGood => BlockBannerAnchor.IsRich;
+}
