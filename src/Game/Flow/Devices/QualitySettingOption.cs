@@ -1,0 +1,7 @@
+namespace Cellora.Flow;
+
+enum QualitySettingOption
+{
+    Medium,
+    Low,
+}

@@ -1,0 +1,64 @@
+using Cellora.Ads;
+using Cellora.Store;
+
+namespace Cellora.Flow;
+
+// Starts and stops the ads, and counts the videos of a day.
+partial class Director
+{
+    const string VideoCountKey = "FIREBASE_REWARD_AD_COUNT";
+    const string VideoCapKey = "FIREBASE_REWARD_CAP";
+    const string VideoDayKey = "AD_RESET_DAY";
+
+    /// <summary>A rewarded video is on the screen.</summary>
+    public static bool ShownVideoAd { get; private set; }
+
+    /// <summary>Any purchase ends the ads.</summary>
+    public static bool IsAdFree => Ledgerwick.IsRich || Wallet.IsValid() && Wallet.GetItemCount(ItemIds.AdFree) > 0;
+
+    /// <summary>Whether today's videos are still below their cap. Without a stored cap there is none.</summary>
+    public static bool CanShowAdMore()
+    {
+        ResetAdEveryDay();
+        var cap = Preferences.GetInt(VideoCapKey, -1);
+        return cap < 0 || Preferences.GetInt(VideoCountKey) < cap;
+    }
+
+    /// <summary>A rewarded video was watched to its end.</summary>
+    public static void CountAdView()
+    {
+        ResetAdEveryDay();
+        Saved.Set(VideoCountKey, Preferences.GetInt(VideoCountKey) + 1);
+    }
+
+    public static void ResetAdEveryDay()
+    {
+        var now = Clock.Now;
+        var today = now.Year * 10000 + now.Month * 100 + now.Day;
+        if (Preferences.GetInt(VideoDayKey, -1) == today)
+            return;
+        Preferences.Set(VideoCountKey, 0);
+        Saved.Set(VideoDayKey, today);
+    }
+
+    /// <summary>Starts all kinds of ads, not only the banner.</summary>
+    public static void BannerCreate() => AdManager.Instance?.Run(AdManagerMode.All);
+
+    /// <summary>Stops all kinds of ads.</summary>
+    public static void BannerDestroy() => AdManager.Instance?.Stop();
+
+    /// <summary>Stops the ads, and gives the banner's room back to the pages.</summary>
+    public static void RemoveBanner()
+    {
+        ColoredDebugger.Log("Director.RemoveBanner() run");
+        if (AdManager.Instance is { Running: true })
+            BannerDestroy();
+    }
+
+    static void OnPrevShowAd(AdManager.AdType type) => ShownVideoAd |= type == AdManager.AdType.VIDEO;
+
+    static void OnCloseAd(AdManager.AdType type) => ShownVideoAd &= type != AdManager.AdType.VIDEO;
+
+    static void ClosedInterstitial(AdManager.AdType adType) =>
+        LogInDevelop(adType == AdManager.AdType.INTERSTITIAL ? "Interstital Ad is end." : "Banner or Video Ad is end.");
+}

@@ -1,0 +1,9 @@
+namespace Cellora.Flow;
+
+enum TimerStatus
+{
+    READY,
+    RUNNING,
+    PAUSE,
+    FINISH,
+}

@@ -1,0 +1,16 @@
+using Cellora.Flow;
+
+namespace Cellora.Gallery;
+
+static class DirectorStart
+{
+    /// <summary>The game as it is after the boot, without the start scenes: platform, wallet, season and the director's hooks.</summary>
+    /// <param name="page">The page that the boot opens, if any.</param>
+    public static void StartDirector(this SteppedGame game, string? page = null)
+    {
+        game.StartSetups();
+        var director = new Director { FirstPage = page };
+        Scenes.Add(new SceneObject(nameof(Director)) { director });
+        game.Finish(director.Booted);
+    }
+}
