@@ -14,6 +14,9 @@ public static class App
     /// <summary>Losing the focus is not a pause.</summary>
     public static OrderedEvent<bool> Focused { get; } = new("Focus listener");
 
+    /// <summary>The system is running short of memory. Few desktops ever say so.</summary>
+    public static OrderedEvent<MemoryUse> LowMemory { get; } = new("Memory listener");
+
     /// <summary>The game is about to end: told before the pause that goes with it.</summary>
     public static OrderedEvent<int> QuitRequested { get; } = new("Quit request listener");
 
@@ -134,6 +137,8 @@ public static class App
         Templates.Reset();
         Paused.Clear();
         Focused.Clear();
+        LowMemory.Clear();
+        Window.FrameRate = 0;
         QuitRequested.Clear();
         Quitting.Clear();
         (IsPaused, IsFocused, IsRunning, ExitCode, lastStir) = (false, true, false, 0, 0);

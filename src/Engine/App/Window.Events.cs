@@ -48,6 +48,9 @@ unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 App.SetFocused(false);
                 break;
+            case SDL_EventType.SDL_EVENT_LOW_MEMORY:
+                App.LowMemory.Raise(MemoryUse.Now);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                 FollowSize();
                 break;

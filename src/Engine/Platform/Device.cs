@@ -15,6 +15,7 @@ public static partial class Device
 
     static string clipboard = "";
     static bool? isOnline;
+    static int? memory;
     [OutlivesReset]
     static bool? hasNetwork;
     [OutlivesReset]
@@ -39,8 +40,12 @@ public static partial class Device
 
     public static string Model => FindModel();
 
-    /// <summary>In megabytes, like <see cref="UsedMemory"/>.</summary>
-    public static int Memory => SDL_GetSystemRAM();
+    /// <summary>In megabytes, like <see cref="UsedMemory"/>. Tests set it.</summary>
+    public static int Memory
+    {
+        get => memory ??= SDL_GetSystemRAM();
+        set => memory = value;
+    }
 
     /// <summary>What the game holds of it.</summary>
     public static int UsedMemory => (int)(Environment.WorkingSet >> 20);
@@ -109,8 +114,11 @@ public static partial class Device
     public static bool CanOpenAddress(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto";
 
-    internal static void Reset() =>
-        (clipboard, isOnline, HasLocalServer, OpenedAddress, LaunchAddress, PrefersLessMotion) = ("", null, false, "", "", false);
+    internal static void Reset()
+    {
+        (clipboard, OpenedAddress, LaunchAddress) = ("", "", "");
+        (isOnline, memory, HasLocalServer, PrefersLessMotion) = (null, null, false, false);
+    }
 
     static bool AskNetwork()
     {
