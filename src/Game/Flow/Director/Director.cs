@@ -37,7 +37,11 @@ sealed partial class Director : SingletonComponent<Director>
 
     public static bool IsMemoryWarning => LowMemoryHandler.IsMemoryLowWarning;
 
-    public static void OnRefreshCanvas() => RefreshingCanvas.Raise();
+    public static void OnRefreshCanvas()
+    {
+        ScreenEdges.Refresh();
+        RefreshingCanvas.Raise();
+    }
 
     public static void OnPushMessageArrived(ControlCenter.Msg msg) => PushMessages.Add(msg);
 
