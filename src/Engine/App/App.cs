@@ -60,6 +60,7 @@ public static class App
         Input.BeginFrame();
         Clock.Advance(seconds);
         PointerEvents.Dispatch();
+        OwnPages.TakeBackKey();
         Alerts.TakeBackKey();
         Preferences.Watch();
         Frames.RunPosted();
@@ -133,6 +134,7 @@ public static class App
         Sounds.Reset();
         Device.Reset();
         Alerts.Reset();
+        OwnPages.Reset();
         Screen.Reset();
         Templates.Reset();
         Paused.Clear();

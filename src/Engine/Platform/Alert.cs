@@ -16,7 +16,7 @@ sealed class Alert : Canvas
     {
         this.style = style;
         this.fields = fields;
-        Order = int.MaxValue;
+        Order = OwnPages.Order - 1;
         CatchesPointer = true;
         BackAnswer = links.Count + fields.Length > 0 ? Alerts.Dismissed : buttons.Length - 1;
         foreach (var field in fields)

@@ -86,12 +86,17 @@ public static partial class Device
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 
     /// <summary>
-    /// Shows a web page in the player's browser, or begins a mail. Other addresses are refused: the system would start programs for
-    /// some of them, and addresses come from servers too. Without a window nothing is opened.
+    /// Shows one of the <see cref="OwnPages"/>, or a web page in the player's browser, or begins a mail. Other addresses are refused:
+    /// the system would start programs for some of them, and addresses come from servers too. Without a window none is started.
     /// </summary>
     /// <returns>False when nothing opens; the log says why.</returns>
     public static bool OpenAddress(string address)
     {
+        if (OwnPages.Has(address))
+        {
+            OwnPages.Open(OpenedAddress = address);
+            return true;
+        }
         if (!CanOpenAddress(address))
         {
             Log.Warning($"Only web and mail addresses are opened, not '{address}'.");
@@ -110,9 +115,9 @@ public static partial class Device
         return false;
     }
 
-    /// <summary>Whether it is the address of a web page or a mail.</summary>
-    public static bool CanOpenAddress(string? address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto";
+    /// <summary>Whether it is the address of a web page, a mail or a page of the game.</summary>
+    public static bool CanOpenAddress(string? address) => OwnPages.Has(address)
+        || (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto");
 
     internal static void Reset()
     {

@@ -13,14 +13,14 @@ partial class NativeInterface
     {
         Missing.Check(url, nameof(NativeInterface));
         Platform.SetRecoverPoint("openurl");
-        ExpectReturnIf(impl.OpenURL(url));
+        ExpectReturnIf(impl.OpenURL(url) && !OwnPages.Has(url));
     }
 
     public static void ShowWebPage(string url)
     {
         Missing.Check(url, nameof(NativeInterface));
         Platform.SetRecoverPoint("webpage");
-        ExpectReturnIf(impl.OpenURL(url));
+        ExpectReturnIf(impl.OpenURL(url) && !OwnPages.Has(url));
     }
 
     public static void OpenStore(string appid)
@@ -37,10 +37,10 @@ partial class NativeInterface
         ExpectReturnIf(impl.OpenStore(appid));
     }
 
-    /// <summary>Nobody comes back from a page that never opened: the recover point would hide the next real return.</summary>
-    static void ExpectReturnIf(bool hasOpened)
+    /// <summary>Nobody comes back who never left the game: the recover point would hide the next real return.</summary>
+    static void ExpectReturnIf(bool hasLeft)
     {
-        if (!hasOpened)
+        if (!hasLeft)
             PlatformContext.Instance?.RecoverPoint = null;
     }
 }

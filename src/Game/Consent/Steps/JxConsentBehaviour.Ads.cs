@@ -1,0 +1,74 @@
+using Cellora.Ads;
+
+namespace Cellora.Consent;
+
+// Personalised ads: the ad service asks in its own form. Only where it has none does our window.
+partial class JxConsentBehaviour
+{
+    public async Task<int> BeginCmp()
+    {
+        if (!UmpHelper.UmpImplemented)
+            return R7NConstants.Success;
+
+        using var screenLock = new ScreenLock();
+        if (await UmpHelper.ShowConsent() is not { } result)
+        {
+            R7NLogger.LogWarning("BeginCmp :: result is null");
+            return R7NConstants.Fail;
+        }
+
+        KeepDecision(result.Status);
+        switch (result.Status)
+        {
+            case UmpStatusType.Agreed or UmpStatusType.Rejected:
+                return R7NConstants.Success;
+            case UmpStatusType.NotRequired or UmpStatusType.Obtained:
+                R7NLogger.Log($"BeginCmp :: {result.Status}");
+                return R7NConstants.Success;
+            default:
+                R7NLogger.LogWarning($"BeginCmp :: {result.Status} : {result.Message}");
+                return R7NConstants.Fail;
+        }
+    }
+
+    /// <summary>The callback tells when the choice has ended: with our own window the task ends long before.</summary>
+    public async Task<int> ShowOptOutAdsSetting(Action? callback)
+    {
+        if (!UmpHelper.UmpImplemented)
+            return Ask(callback, ShowTargetingAds);
+
+        using var screenLock = new ScreenLock();
+        var status = await ShowFormAgain();
+        callback.Raise();
+        return status;
+    }
+
+    static async Task<int> ShowFormAgain()
+    {
+        var result = await UmpHelper.ShowConsentAgain();
+        if (result is not null)
+            KeepDecision(result.Status);
+        var remark = result?.Status switch
+        {
+            null => "result is null",
+            UmpStatusType.Agreed or UmpStatusType.Rejected => null,
+            UmpStatusType.NotRequired => "NotRequired",
+            UmpStatusType.NoInstance or UmpStatusType.UpdateError or UmpStatusType.ShowError => $"{result.Status} : {result.Message}",
+            _ => $"result type {result.Status} is not supported type",
+        };
+        if (remark is not null)
+            R7NLogger.Log($"ShowOptOutAdsSetting :: {remark}");
+        return R7NConstants.Success;
+    }
+
+    [NonTryCatchable]
+    static void KeepDecision(UmpStatusType status)
+    {
+        if (status is UmpStatusType.Agreed or UmpStatusType.Rejected)
+            Platform.IsTargetingAdsAgreed = status == UmpStatusType.Agreed;
+        if (status == UmpStatusType.Rejected)
+            IsGdprRejected = true;
+        else if (status is UmpStatusType.Agreed or UmpStatusType.NotRequired && IsGdprRejected)
+            IsGdprRejected = false;
+    }
+}

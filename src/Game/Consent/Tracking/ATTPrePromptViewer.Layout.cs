@@ -1,0 +1,33 @@
+namespace Cellora.Consent;
+
+partial class ATTPromptManager
+{
+    PopupFrame frame = null!;
+    Label txtSubtitle = null!;
+    Label txtDescription = null!;
+    HexButton continueButton = null!;
+
+    public static SceneObject Template() => new ATTPromptManager().Layout();
+
+    Canvas Layout() => new()
+    {
+        Order = DrawOrder.Consent,
+        Reference = Screen.Reference * 0.8f, // the sizes of the description are those of a phone's points, which are larger than our units
+        With =
+        {
+            this,
+            (frame = new PopupFrame(width: 472)
+            {
+                Body =
+                {
+                    (txtSubtitle = new Label("", Fonts.Badge) { Wraps = true, Color = Palette.Slate }),
+                    (txtDescription = new Label("", Fonts.Body) { Wraps = true, Color = Palette.Umber }),
+                    (continueButton = new HexButton(ButtonLook.Amber, "Continue")
+                    {
+                        Size = new(240, 68), Font = Fonts.Name, Clicked = OnClickContinue,
+                    }),
+                },
+            }),
+        },
+    };
+}
