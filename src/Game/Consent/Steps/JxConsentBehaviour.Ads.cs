@@ -11,12 +11,7 @@ partial class JxConsentBehaviour
             return R7NConstants.Success;
 
         using var screenLock = new ScreenLock();
-        if (await UmpHelper.ShowConsent() is not { } result)
-        {
-            R7NLogger.LogWarning("BeginCmp :: result is null");
-            return R7NConstants.Fail;
-        }
-
+        var result = await UmpHelper.ShowConsent();
         KeepDecision(result.Status);
         switch (result.Status)
         {
@@ -46,11 +41,9 @@ partial class JxConsentBehaviour
     static async Task<int> ShowFormAgain()
     {
         var result = await UmpHelper.ShowConsentAgain();
-        if (result is not null)
-            KeepDecision(result.Status);
-        var remark = result?.Status switch
+        KeepDecision(result.Status);
+        var remark = result.Status switch
         {
-            null => "result is null",
             UmpStatusType.Agreed or UmpStatusType.Rejected => null,
             UmpStatusType.NotRequired => "NotRequired",
             UmpStatusType.NoInstance or UmpStatusType.UpdateError or UmpStatusType.ShowError => $"{result.Status} : {result.Message}",

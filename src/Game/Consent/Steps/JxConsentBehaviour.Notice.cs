@@ -11,7 +11,7 @@ partial class JxConsentBehaviour
     /// <summary>Who leaves the notice without its button plays on, and is asked again at the next start.</summary>
     public int BeginWithSystemAlert(Action? callback) => Ask(callback, ShowNotice);
 
-    public TermsNotice GetLocalizationMessageAndLinkTextsAndURL() => TermsNotice.For(Languages.OfSystem, Setting);
+    public TermsNotice GetLocalizationMessageAndLinkTextsAndURL() => TermsNotice.For(SystemLanguage.Current, Setting);
 
     protected override void OnFrame()
     {

@@ -45,7 +45,7 @@ sealed partial class ATTPromptManager : Component
         language is Language.ChineseSimplified or Language.ChineseTraditional ? "Chinese"
         : Array.Find(langSet, known => known.Name == language.ToString()).Name ?? "English";
 
-    protected override void OnCreated() => SetLocalization(GetSupportedLanguage(Languages.OfSystem));
+    protected override void OnCreated() => SetLocalization(GetSupportedLanguage(SystemLanguage.Current));
 
     /// <summary>A translator can look at all languages in turn.</summary>
     protected override void OnFrame()

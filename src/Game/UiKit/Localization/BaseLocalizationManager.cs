@@ -1,8 +1,9 @@
 namespace Cellora;
 
 /// <summary>Keeps the language and its listeners. Whoever derives from it fills the table.</summary>
+/// <param name="languageKey">The preference that keeps the language: another one for texts that don't follow the game's.</param>
 [Guarded(GuardFamily.Utility)]
-abstract class BaseLocalizationManager : ILocalizationManager
+abstract class BaseLocalizationManager(string languageKey = BaseLocalizationManager.currentLanguageKey) : ILocalizationManager
 {
     public const string currentLanguageKey = "R7NMODULE_LOCALIZATION_LANGUAGE";
     public const string LineBreakMark = "[newline]";
@@ -10,7 +11,7 @@ abstract class BaseLocalizationManager : ILocalizationManager
     protected readonly LocalizationString localizationString = new();
 
     readonly List<ILocalizationListener> listeners = [];
-    Language currentLanguage = (Language)Preferences.GetInt(currentLanguageKey, (int)SystemLanguage.Current);
+    Language currentLanguage = (Language)Preferences.GetInt(languageKey, (int)SystemLanguage.Current);
 
     public virtual void AddListener(ILocalizationListener listener) => listeners.Add(listener);
 
@@ -40,7 +41,7 @@ abstract class BaseLocalizationManager : ILocalizationManager
         if (language == currentLanguage)
             return;
         (var old, currentLanguage) = (currentLanguage, language);
-        Preferences.Set(currentLanguageKey, (int)language);
+        Preferences.Set(languageKey, (int)language);
         Preferences.Save();
         OnChangeLanguage(old, language);
         LogChangeLanguage();
