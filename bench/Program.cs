@@ -18,6 +18,11 @@ switch (args)
     case [nameof(EventCost)]:
         EventCost.Run();
         return Measure.AnyMissed ? 1 : 0;
+    case [nameof(ServerCost)]:
+        ServerCost.Run();
+        return Measure.AnyMissed ? 1 : 0;
+    case [nameof(ServerCost), ServerCost.FirstPicture]:
+        return ServerCost.ShowFirstPicture();
     case [nameof(LevelSpeed)]:
         LevelSpeed.Start();
         return 0;
@@ -31,5 +36,6 @@ BoardCost.Run();
 PlatformStart.Run();
 RequestCost.Run();
 EventCost.Run();
+ServerCost.Run();
 LevelSpeed.Run();
 return Measure.AnyMissed ? 1 : 0;

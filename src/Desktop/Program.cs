@@ -1,4 +1,5 @@
-using Cellora;
+using Cellora.Desktop;
 using Cellora.Engine;
 
-return Window.Run(new CelloraGame { Server = CelloraGame.ChosenServer, Arguments = args });
+using var served = new ServedGame(args);
+return Window.Run(served.Game);

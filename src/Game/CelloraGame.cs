@@ -17,11 +17,14 @@ public sealed class CelloraGame : Setup
     /// <summary>The command line. A link in it is one that the player has followed to the game.</summary>
     public string[] Arguments { get; init; } = [];
 
+    /// <summary>When that server runs inside this program: lets it begin to answer, with its data in a folder. Must not block.</summary>
+    public Action<string>? StartBuiltInServer { get; init; }
+
     public override void Register()
     {
         Device.LaunchAddress = Array.Find(Arguments, argument => argument.Contains("://", StringComparison.Ordinal)) ?? "";
         if (Server != null)
-            Addresses.UseServer(Server);
+            Addresses.UseServer(Server, isBuiltIn: StartBuiltInServer != null);
         RuntimeGeneratedInitializer.SubsystemRegistration();
     }
 
@@ -34,6 +37,7 @@ public sealed class CelloraGame : Setup
     public override void AfterFirstScene()
     {
         RuntimeGeneratedInitializer.AfterSceneLoad();
+        StartServer().Forget();
         StartPlatform().Forget();
     }
 
@@ -42,5 +46,12 @@ public sealed class CelloraGame : Setup
     {
         await Frames.Next(2);
         await Platform.InitAsync();
+    }
+
+    /// <summary>After the first picture. Requests that come earlier wait at its door.</summary>
+    async Task StartServer()
+    {
+        await Frames.Next(2);
+        StartBuiltInServer?.Invoke(Path.Combine(Device.DataFolder, Addresses.BuiltInFolder));
     }
 }

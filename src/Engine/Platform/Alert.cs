@@ -44,10 +44,10 @@ sealed class Alert : Canvas
     AlertButton MakeButton(string text, int index) =>
         new(text, index == 0 ? style.First : style.Other) { Clicked = () => Click(index) };
 
-    /// <summary>A field that is still empty has to be filled in first.</summary>
+    /// <summary>A field that is still empty has to be filled in before the first button counts.</summary>
     void Click(int button)
     {
-        if (Array.Find(fields, field => field.Text == "") is { } empty)
+        if (button == 0 && Array.Find(fields, field => field.Text == "") is { } empty)
             empty.Edit();
         else
             Alerts.Close(this, button);

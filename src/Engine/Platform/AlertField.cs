@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Cellora.Engine;
 
-/// <summary>Takes a whole number. A hint stands there until the player types, and has as many places as the number may have.</summary>
+/// <summary>Takes a whole number or a line of text. A hint stands there until the player types.</summary>
 sealed class AlertField : TextField
 {
     public const float Tall = 76;
@@ -11,13 +11,21 @@ sealed class AlertField : TextField
     const int MostPlaces = 9;
 
     static readonly Font font = new(32, 600);
+    static readonly Font lineFont = new(22, 600);
 
     readonly AlertStyle style;
 
+    /// <summary>For a number, which may have as many places as its hint.</summary>
     public AlertField(string hint, AlertStyle style) : base(font, hint)
     {
         this.style = style;
         (Color, Padding, MaxLength, Accepts) = (style.Text, 20, hint == "" ? MostPlaces : hint.Length, char.IsAsciiDigit);
+    }
+
+    public AlertField(AlertInput input, AlertStyle style) : base(lineFont, input.Hint)
+    {
+        this.style = style;
+        (Color, Padding, MaxLength, Text) = (style.Text, 20, input.MaxLength, input.Text);
     }
 
     public int Number => int.Parse(Text, CultureInfo.InvariantCulture);

@@ -17,7 +17,7 @@ public static class Alerts
     public static bool IsOpen => open.Count > 0;
 
     /// <summary>
-    /// Asks with one or two buttons and answers, exactly once, with the position of the one that was clicked. Escape is the last one.
+    /// Asks with up to three buttons and answers, exactly once, with the position of the one that was clicked. Escape is the last one.
     /// </summary>
     public static Task<int> Show(string title, string text, params string[] buttons) => Show(title, text, [], buttons);
 
@@ -33,6 +33,13 @@ public static class Alerts
         var fields = Array.ConvertAll(hints, hint => new AlertField(hint, Style));
         var answer = await Show(new Alert(title, text, [], fields, [button], Style));
         return answer == Dismissed ? null : Array.ConvertAll(fields, field => field.Number);
+    }
+
+    /// <summary>Asks for a line of text. The second button and Escape answer with none.</summary>
+    public static async Task<string?> AskText(string title, string text, AlertInput input, string button, string cancel)
+    {
+        var field = new AlertField(input, Style);
+        return await Show(new Alert(title, text, [], [field], [button, cancel], Style)) == 0 ? field.Text : null;
     }
 
     /// <summary>The back key belongs to the alert while one is open, whatever waits for it below.</summary>

@@ -8,6 +8,11 @@ sealed class AccountSetup : FolderSetup
     {
         TaloranHelper.OnCompleteInit += TaloranHelper.SetUserPropertyWhenCompleteInit;
         TaloranHelper.OnCompleteSocialLogin += TaloranHelper.SetUserPropertyWhenCompleteInit;
+        TaloranHelper.OnCompleteSocialLogin += PembaHelper.OnCompleteTaloranSocialLogin;
+        TaloranHelper.OnCompleteSocialLogin += SyncCodeSignIn.ForgetAfterFailure;
+        ISignIn.Link.Connect(new SyncCodeSignIn());
+        TaloranHelper.AddLoginBridge(new FacebookLoginBridge());
+        TaloranHelper.AddLoginBridge(new GoogleLoginBridge());
     }
 
     public override void BeforeFirstScene() => TaloranHelper.Init();

@@ -20,6 +20,20 @@ public sealed class AlertsTests : EngineTest
         Assert.False(Alerts.IsOpen);
     }
 
+    [Theory]
+    [InlineData("Ada", "OK", "Ada")]
+    [InlineData("", "Cancel", null)]
+    public async Task A_line_of_text_may_be_left_empty_only_to_cancel(string text, string button, string? answer)
+    {
+        var question = Alerts.AskText("Name", "", new("Your name", 12, text), "OK", "Cancel");
+        Step(30);
+
+        Click(button);
+
+        Assert.True(question.IsCompleted);
+        Assert.Equal(answer, await question);
+    }
+
     [Fact]
     public async Task Alerts_queue_up_and_escape_answers_one_with_its_last_button()
     {

@@ -115,7 +115,8 @@ public partial class SteppedGame : IDisposable
         App.Reset();
         SynchronizationContext.SetSynchronizationContext(null);
         servers.ForEach(server => server.Dispose());
-        folder.Dispose();
+        using (folder)
+            ownServer?.Dispose();
     }
 
     /// <summary>Shows a sample to a person. From then on the clock goes by itself.</summary>

@@ -1,15 +1,20 @@
+using Cellora.Desktop;
+
 namespace Cellora.Playing;
 
 /// <summary>The game as it is, with somebody who plays one leg of a journey in it.</summary>
-sealed class PlayedGame(Journey journey) : Setup
+sealed class PlayedGame(CelloraGame game, Journey journey) : Setup
 {
-    readonly CelloraGame game = new();
     bool held;
 
     public override string Name => game.Name;
 
     /// <summary>0 only when the leg was played to its end, and nothing failed up to the game's last moment.</summary>
-    public static int Run(Leg leg) => new PlayedGame(Journey.Begin(leg)).Run();
+    public static int Run(Leg leg)
+    {
+        using var served = new ServedGame();
+        return new PlayedGame(served.Game, Journey.Begin(leg)).Run();
+    }
 
     public override void Register() => game.Register();
 

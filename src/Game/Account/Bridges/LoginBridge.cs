@@ -37,4 +37,14 @@ abstract class LoginBridge
     public virtual string GetAccessToken() => "";
 
     public void SetCustomBridgeName(string name) => BridgeName = name;
+
+    protected static ISignIn SignIn => ISignIn.Link.Other ?? throw new InvalidOperationException("There is no service to sign in at.");
+
+    /// <returns>False when no answer will come.</returns>
+    [Guarded(GuardFamily.Platform)]
+    protected static bool TrySignIn(SignInRequest request, Action<SignInAnswer?> answer)
+    {
+        SignIn.SignIn(request, answer);
+        return true;
+    }
 }

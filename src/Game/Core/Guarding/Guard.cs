@@ -11,13 +11,13 @@ static partial class Guard
 
     public static void Leave(float start, GuardFamily family, string operation)
     {
-        if (R7NTime.FrameTime - start > R7NConstants.ExecThreshold)
+        if (R7NTime.FrameTime - start > R7NConstants.ExecThreshold && family != GuardFamily.Background)
             WarnOfSlowCall(start, family, operation);
     }
 
     public static void Caught(Exception exception, GuardFamily family)
     {
-        if (family is GuardFamily.Platform or GuardFamily.Service)
+        if (family is GuardFamily.Platform or GuardFamily.Service or GuardFamily.Background)
         {
             R7NLogger.LogError(exception);
             return;

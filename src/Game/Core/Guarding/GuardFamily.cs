@@ -20,4 +20,7 @@ enum GuardFamily
 
     /// <summary>Log senders and the store's update check: like the platform, but slow calls are reported as in game code.</summary>
     Service,
+
+    /// <summary>Work that nobody waits for: like the platform, but it may take as long as it likes.</summary>
+    Background,
 }

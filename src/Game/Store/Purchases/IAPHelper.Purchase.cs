@@ -1,3 +1,4 @@
+using Cellora.Account;
 using Cellora.Consent;
 
 namespace Cellora.Store;
@@ -23,6 +24,9 @@ partial class IAPHelper
                 PurchaseReports.AgeRestricted(productId);
                 return new(false, Reason.AgeRestricted);
             }
+            if (TaloranHelper.FindBan(BanRestriction.Purchases) is { } ban)
+                return new(false, Reason.IAPBanUser, DetailReason: ban.GetExpiredAtLocalString());
+
             Platform.SetRecoverPoint(StoreConstants.RecoverPoint);
             PurchaseReports.Tried(productId, LedgerwickInstance.Instance?.GetShopItemByProductID(productId));
             var request = Begin(ChooseItem(productId), where);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Cellora.Account;
 using Cellora.Analytics;
 
 namespace Cellora.Store;
@@ -51,6 +52,7 @@ static class PurchaseReports
             return;
         }
         (ActionEventManager.GetActionEvent(AEO_Events.PURCHASE) as PurchaseEvent)?.AddPrice(price);
+        PembaHelper.UpdatePurchase(item.id, item.price).Forget();
     }
 
     static string DetailOf(PurchaseOutput output) => output switch

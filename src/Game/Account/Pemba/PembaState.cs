@@ -1,0 +1,3 @@
+namespace Cellora.Account;
+
+enum PembaState { TryInitialize, Ready, FailInitialize }

@@ -1,0 +1,106 @@
+using Cellora.Net;
+
+namespace Cellora.Account;
+
+/// <summary>The sign-in of a desktop: the game makes a sync code, or takes the one from the player's other device.</summary>
+sealed class SyncCodeSignIn : ISignIn
+{
+    /// <summary>The bridge behind the "Sync code" button. Every device must use the same one to find the same account.</summary>
+    public const LoginBridge.TYPE LoginType = LoginBridge.TYPE.GOOGLE;
+
+    const string Key = "SYNC_CODE";
+    const string Title = "Sync code";
+    const string Cancel = "Cancel";
+
+    /// <summary>Room for whatever gets pasted along with a code.</summary>
+    const int LongestInput = 64;
+
+    public bool IsReady => true;
+
+    public bool IsSignedIn => Code != null;
+
+    public string? Proof => Code;
+
+    [Guarded(GuardFamily.Platform)]
+    static string? Code => CredentialStore.Get<string>(Key);
+
+    /// <summary>Lets a connected player look the code up again, for one more device.</summary>
+    public static Task ShowCode() => Code is { } code ? Show(code) : Task.CompletedTask;
+
+    /// <summary>A code that led nowhere is dropped, or the player would never be asked for another.</summary>
+    public static void ForgetAfterFailure(LoginResult result, LoginBridge.TYPE type)
+    {
+        if (!result.IsSuccess() && !TaloranHelper.IsSocialLoggedIn && ISignIn.Link.Other is SyncCodeSignIn)
+            TaloranHelper.GetLoginBridge(type)?.Logout();
+    }
+
+    public void SignIn(SignInRequest request, Action<SignInAnswer?> answer)
+    {
+        Answer().Forget();
+
+        async Task Answer() => answer(await GetCode(request) is { } code ? new() { Token = code, Profile = ProfileOf(code) } : null);
+    }
+
+    public void SignOut(bool revokesAccess) => CredentialStore.Delete(Key);
+
+    /// <summary>A code has no picture and no friends.</summary>
+    public void Query(string path, Action<SignInAnswer> answer) => answer(new() { Text = """{"data":{}}""" });
+
+    public void CurrentProfile(Action<SignInAnswer> answer) =>
+        answer(Code is { } code ? new() { Profile = ProfileOf(code) } : new() { Error = "nobody has signed in" });
+
+    static SignInProfile ProfileOf(string code) => new(SyncCode.SocialIdOf(code));
+
+    static async Task<string?> GetCode(SignInRequest request)
+    {
+        if (request.MayReuse && Code is { } known)
+            return known;
+        return await Ask() is { } code && Keep(code) ? code : null;
+    }
+
+    [Guarded(GuardFamily.Platform)]
+    static bool Keep(string code)
+    {
+        CredentialStore.Set(Key, code);
+        return true;
+    }
+
+    static async Task<string?> Ask()
+    {
+        var text = "Games with the same sync code share their progress. Make a code here, or enter the one from your other game.";
+        if (Addresses.IsServerBuiltIn)
+            text += "\n\nOn this computer only: it is no backup.";
+        return await Alerts.Show(Title, text, "Make a new code", "Enter a code", Cancel) switch
+        {
+            0 => await Make(),
+            1 => await AskForCode(),
+            _ => null,
+        };
+    }
+
+    static async Task<string> Make()
+    {
+        var code = SyncCode.Make();
+        await Show(code);
+        return code;
+    }
+
+    static async Task<string?> AskForCode()
+    {
+        var (text, typed) = ("Type or paste the code from your other game.", (string?)"");
+        while ((typed = await Alerts.AskText(Title, text, new(SyncCode.Hint, LongestInput, typed!), "Connect", Cancel)) != null)
+        {
+            if (SyncCode.Read(typed) is { } code)
+                return code;
+            text = "That is not a sync code. Please check each letter.";
+        }
+        return null;
+    }
+
+    static async Task Show(string code)
+    {
+        var text = $"{SyncCode.InGroups(code)}\n\nWrite it down and keep it to yourself: whoever has it can play as you.";
+        if (await Alerts.Show("Your sync code", text, "Copy", "OK") == 0)
+            Device.Clipboard = SyncCode.InGroups(code);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Cellora.Server;
+
+/// <summary>Passwords and tokens. They are random and long, so a plain hash keeps them safe, and only that is stored.</summary>
+static class Secrets
+{
+    /// <summary>Every start of a game brings a token. One that is older than so many belongs to no running game.</summary>
+    const int TokensKept = 1000;
+
+    /// <summary>Every look at a sign-in brings a password, and few of them are ever used. Those that were, stay.</summary>
+    const int UnusedPasswordsKept = 20;
+
+    public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
+
+    public static string IssueToken(Database database, string userId)
+    {
+        var token = Make();
+        database.Execute("""
+            INSERT INTO tokens (hash, user_id) VALUES ($1, $2);
+            DELETE FROM tokens WHERE rowid IN (SELECT rowid FROM tokens WHERE user_id = $2 ORDER BY rowid DESC LIMIT -1 OFFSET $3)
+            """, Hash(token), userId, TokensKept);
+        return token;
+    }
+
+    public static string? OwnerOfToken(Database database, string token) =>
+        database.Value<string>("SELECT user_id FROM tokens WHERE hash = $1", Hash(token));
+
+    /// <summary>One more: the account's other devices keep theirs.</summary>
+    public static string IssuePassword(Database database, string userId)
+    {
+        var password = Make();
+        database.Execute("""
+            INSERT INTO passwords (hash, user_id) VALUES ($1, $2);
+            DELETE FROM passwords WHERE rowid IN
+                (SELECT rowid FROM passwords WHERE user_id = $2 AND NOT is_used ORDER BY rowid DESC LIMIT -1 OFFSET $3)
+            """, Hash(password), userId, UnusedPasswordsKept);
+        return password;
+    }
+
+    /// <returns>Whether it is a password of that account.</returns>
+    public static bool UsePassword(Database database, string userId, string password) =>
+        database.Execute("UPDATE passwords SET is_used = TRUE WHERE hash = $1 AND user_id = $2", Hash(password), userId) > 0;
+
+    static string Make() => RandomNumberGenerator.GetHexString(64, lowercase: true);
+}

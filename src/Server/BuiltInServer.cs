@@ -1,0 +1,41 @@
+namespace Cellora.Server;
+
+/// <summary>The server inside a game. It has its address at once and begins to answer later, so the first picture needn't wait.</summary>
+/// <param name="complain">Hears of failures, on any thread.</param>
+/// <exception cref="System.Net.Sockets.SocketException">This computer lets nobody listen.</exception>
+public sealed class BuiltInServer(Action<string> complain) : IDisposable
+{
+    readonly Door door = new();
+    Task<IAsyncDisposable?>? host;
+
+    public string Address => door.Address;
+
+    public void Start(string folder) => host = Task.Run(() => TryStart(folder));
+
+    public void Dispose()
+    {
+        if (host != null)
+            Task.Run(Stop).GetAwaiter().GetResult();
+        door.Dispose();
+    }
+
+    async Task<IAsyncDisposable?> TryStart(string folder)
+    {
+        try
+        {
+            return await ServerHost.Start(door, new() { Folder = folder, Complain = complain });
+        }
+        catch (Exception failure)
+        {
+            door.Dispose(); // whoever waits there is refused at once, and plays on without us
+            complain($"The game's own server does not start: {failure}");
+            return null;
+        }
+    }
+
+    async Task Stop()
+    {
+        if (await host! is { } running)
+            await running.DisposeAsync();
+    }
+}

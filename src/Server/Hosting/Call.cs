@@ -1,0 +1,69 @@
+using System.Net;
+using System.Text.Json;
+
+namespace Cellora.Server;
+
+/// <summary>One request, as a service sees it. Asking for something that it lacks refuses it.</summary>
+sealed class Call(Database database, TimeProvider time, string? authorization, string body)
+{
+    const string Scheme = "Bearer ";
+
+    string? userId;
+    JsonElement? json;
+
+    public Database Database { get; } = database;
+
+    public DateTimeOffset Now { get; } = time.GetUtcNow();
+
+    /// <summary>Who calls. Only the token tells that: a header or a field can name anybody.</summary>
+    public string UserId => userId ?? throw new InvalidOperationException("Anybody may make this call, so it has no player.");
+
+    public JsonElement Json => json ??= ReadJson();
+
+    /// <summary>The body as the fields of a web form.</summary>
+    public Dictionary<string, string> Form => field ??= ReadForm();
+
+    public void Authenticate()
+    {
+        var token = authorization?.StartsWith(Scheme, StringComparison.Ordinal) == true ? authorization[Scheme.Length..] : "";
+        userId = Secrets.OwnerOfToken(Database, token) ?? throw Refusal.BadToken();
+    }
+
+    public string Text(string name, int longest = Limits.Text) =>
+        OptionalText(name, longest) is { Length: > 0 } text ? text : throw Refusal.Malformed($"{name} is missing");
+
+    /// <summary>Empty when the member is missing or null.</summary>
+    public string OptionalText(string name, int longest = Limits.Text)
+    {
+        try
+        {
+            var text = Json.TryGetProperty(name, out var member) ? member.GetString() ?? "" : "";
+            return text.Length <= longest ? text : throw Refusal.Malformed($"{name} is too long");
+        }
+        catch (InvalidOperationException) // another kind of value, or half a character
+        {
+            throw Refusal.Malformed($"{name} is no text");
+        }
+    }
+
+    JsonElement ReadJson()
+    {
+        try
+        {
+            return JsonElement.Parse(body) is { ValueKind: JsonValueKind.Object } root ? root : throw new JsonException();
+        }
+        catch (JsonException)
+        {
+            throw Refusal.Malformed("the body is no JSON object");
+        }
+    }
+
+    Dictionary<string, string> ReadForm()
+    {
+        var fields = new Dictionary<string, string>();
+        foreach (var pair in body.Split('&', StringSplitOptions.RemoveEmptyEntries))
+            if (pair.Split('=', 2) is not [var name, var value] || !fields.TryAdd(WebUtility.UrlDecode(name), WebUtility.UrlDecode(value)))
+                throw Refusal.Malformed("the body is no form");
+        return fields;
+    }
+}

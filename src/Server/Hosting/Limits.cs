@@ -1,0 +1,10 @@
+namespace Cellora.Server;
+
+static class Limits
+{
+    /// <summary>Bytes of a request's body, as it is sent and again when it is unpacked.</summary>
+    public const int Body = 4 << 20;
+
+    /// <summary>Letters of a text field, unless its service allows more.</summary>
+    public const int Text = 256;
+}

@@ -1,0 +1,94 @@
+using System.Buffers;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Microsoft.AspNetCore.Http;
+
+namespace Cellora.Server;
+
+/// <summary>Leads each request to its service. A call is one transaction, and is answered only when that is on the disk.</summary>
+sealed class Routes
+{
+    readonly Dictionary<string, Dictionary<string, RequestDelegate>> paths = [];
+
+    public Routes(Service[] services, Database database, ServerOptions options, CancellationToken stopping)
+    {
+        (Services, Database, Options, Stopping) = (services, database, options, stopping);
+        foreach (var service in services)
+            service.Map(this);
+    }
+
+    public IReadOnlyList<Service> Services { get; }
+
+    public Database Database { get; }
+
+    public ServerOptions Options { get; }
+
+    /// <summary>Ends what would otherwise stay open.</summary>
+    public CancellationToken Stopping { get; }
+
+    /// <summary>A call for players with a valid token. It answers with members to send beside "result": "success", or refuses.</summary>
+    public void Post(string path, Func<Call, JsonObject> answer) => PostForAnybody(path, call =>
+    {
+        call.Authenticate();
+        return answer(call);
+    });
+
+    public void PostForAnybody(string path, Func<Call, JsonObject> answer) => Map(HttpMethods.Post, path, async context =>
+    {
+        var call = new Call(Database, Options.Time, context.Request.Headers.Authorization, await RequestBody.Read(context.Request));
+        var members = await Database.Transact(() => answer(call));
+        members.TryAdd("result", "success");
+        await Send(context, StatusCodes.Status200OK, members);
+    });
+
+    /// <summary>For what is no call with a JSON answer.</summary>
+    public void Map(string method, string path, RequestDelegate serve)
+    {
+        paths.TryAdd(path, []);
+        paths[path].Add(method, serve);
+    }
+
+    /// <summary>Whatever fails, the status is never 503: games would stay away from this whole computer for twenty minutes.</summary>
+    public async Task Serve(HttpContext context)
+    {
+        try
+        {
+            await Find(context.Request)(context);
+        }
+        catch (Refusal refusal)
+        {
+            await Send(context, refusal);
+        }
+        catch (Exception failure)
+        {
+            if (context.RequestAborted.IsCancellationRequested || Stopping.IsCancellationRequested)
+            {
+                context.Abort();
+                return;
+            }
+            Options.Complain($"The server has failed at {context.Request.Path}: {failure}");
+            await Send(context, new Refusal("server error", StatusCodes.Status500InternalServerError));
+        }
+    }
+
+    RequestDelegate Find(HttpRequest request)
+    {
+        if (!paths.TryGetValue(request.Path.Value ?? "", out var methods))
+            throw new Refusal("no such path", StatusCodes.Status404NotFound);
+        return methods.GetValueOrDefault(request.Method) ?? throw new Refusal("wrong method", StatusCodes.Status405MethodNotAllowed);
+    }
+
+    static Task Send(HttpContext context, Refusal refusal) => context.Response.HasStarted
+        ? Task.CompletedTask
+        : Send(context, refusal.Status, new() { ["result"] = refusal.Result, ["reason"] = refusal.Message });
+
+    static async Task Send(HttpContext context, int status, JsonObject answer)
+    {
+        var text = new ArrayBufferWriter<byte>();
+        using (var writer = new Utf8JsonWriter(text))
+            answer.WriteTo(writer);
+        var response = context.Response;
+        (response.StatusCode, response.ContentType, response.ContentLength) = (status, "application/json", text.WrittenCount);
+        await response.Body.WriteAsync(text.WrittenMemory);
+    }
+}

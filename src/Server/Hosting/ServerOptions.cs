@@ -1,0 +1,12 @@
+namespace Cellora.Server;
+
+sealed record ServerOptions
+{
+    /// <summary>Keeps the database. Without a folder it lives in memory.</summary>
+    public string? Folder { get; init; }
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Hears of the server's own failures, on any thread. What callers do wrong is only answered.</summary>
+    public Action<string> Complain { get; init; } = static text => Console.Error.WriteLine(text);
+}

@@ -1,0 +1,59 @@
+using System.Text.Json.Nodes;
+
+namespace Cellora.Server;
+
+/// <summary>Leads from a sync code to an account. The code's hash is its social id, and the code itself is the proof.</summary>
+sealed class SignInService : Service
+{
+    public override string Tables => """
+        CREATE TABLE IF NOT EXISTS sign_ins (
+            type TEXT NOT NULL,
+            social_id TEXT NOT NULL,
+            user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+            PRIMARY KEY (type, social_id));
+        CREATE INDEX IF NOT EXISTS sign_ins_of_user ON sign_ins (user_id);
+        """;
+
+    public override void Map(Routes routes)
+    {
+        routes.Post("/social/GetSocialId", Find);
+        routes.Post("/social/LinkSocialId", Link);
+        routes.Post("/social/UnlinkSocialId", Unlink);
+    }
+
+    static JsonObject Find(Call call)
+    {
+        var owner = OwnerOf(call, TypeOf(call), ProvenId(call)) ?? throw new Refusal("no account has this sign-in") { Result = "not found" };
+        return new() { ["userId"] = owner, ["password"] = Secrets.IssuePassword(call.Database, owner) };
+    }
+
+    /// <summary>It moves from another account only when the caller names that one, and so knows what the player gives up.</summary>
+    static JsonObject Link(Call call)
+    {
+        var (type, socialId, previousId) = (TypeOf(call), ProvenId(call), call.OptionalText("previousId"));
+        if (OwnerOf(call, type, socialId) is { } owner && owner != call.UserId && owner != previousId)
+            throw new Refusal("another account has this sign-in");
+        call.Database.Execute("REPLACE INTO sign_ins (type, social_id, user_id) VALUES ($1, $2, $3)", type, socialId, call.UserId);
+        return [];
+    }
+
+    static JsonObject Unlink(Call call) =>
+        call.Database.Execute(
+            "DELETE FROM sign_ins WHERE type = $1 AND social_id = $2 AND user_id = $3", TypeOf(call), call.Text("socialId"), call.UserId) > 0
+            ? []
+            : throw new Refusal("this account has no such sign-in");
+
+    static string? OwnerOf(Call call, string type, string socialId) =>
+        call.Database.Value<string>("SELECT user_id FROM sign_ins WHERE type = $1 AND social_id = $2", type, socialId);
+
+    static string TypeOf(Call call) =>
+        call.Text("socialType") is ("FACEBOOK" or "APPLE" or "GOOGLE") and var type ? type : throw Refusal.Malformed("unknown socialType");
+
+    static string ProvenId(Call call)
+    {
+        var socialId = call.Text("socialId");
+        return call.OptionalText("socialToken") is { Length: > 0 } code && Secrets.Hash(code) == socialId
+            ? socialId
+            : throw new Refusal("no proof of this sign-in");
+    }
+}

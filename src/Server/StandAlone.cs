@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.Net.Sockets;
+using System.Runtime.InteropServices;
+using Microsoft.Data.Sqlite;
+
+namespace Cellora.Server;
+
+/// <summary>The server as a program of its own, for several games.</summary>
+static class StandAlone
+{
+    const ushort UsualPort = 7420;
+    const string Usage = "Usage: Cellora.Server [--port NUMBER] [--data FOLDER]     port 0 takes any free one";
+
+    static string UsualFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Cellora.Server");
+
+    static async Task<int> Main(string[] args)
+    {
+        if (ReadOptions(args) is not var (port, folder))
+        {
+            Console.Error.WriteLine(Usage);
+            return 2;
+        }
+
+        try
+        {
+            await Serve(port, folder);
+            return 0;
+        }
+        catch (Exception failure) when (failure is SocketException or SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The server cannot run on port {port} with its data in {folder}: {failure.Message}");
+            return 1;
+        }
+    }
+
+    static (ushort Port, string Folder)? ReadOptions(string[] args)
+    {
+        var (port, folder) = (UsualPort, UsualFolder);
+        foreach (var option in args.Chunk(2))
+        {
+            if (option is ["--data", { Length: > 0 } path])
+                folder = path;
+            else if (option is not ["--port", var number] || !ushort.TryParse(number, CultureInfo.InvariantCulture, out port))
+                return null;
+        }
+        return (port, folder);
+    }
+
+    static async Task Serve(ushort port, string folder)
+    {
+        var ending = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var door = new Door(port);
+        await using var server = await ServerHost.Start(door, new() { Folder = folder });
+        Console.WriteLine($"Start each game with CELLORA_SERVER={door.Address}");
+        await ending.Task;
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            ending.TrySetResult();
+        }
+    }
+}

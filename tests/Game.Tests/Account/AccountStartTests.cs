@@ -1,0 +1,241 @@
+using Cellora.Account;
+using Cellora.Net;
+using Cellora.Server;
+
+namespace Cellora.Game.Tests;
+
+/// <summary>The login at the start of the game.</summary>
+public sealed class AccountStartTests : GameTest
+{
+    const string Good = """{"result":"success","userId":"new","password":"secret","accessToken":"token"}""";
+
+    readonly List<LoginResult> results = [];
+
+    public AccountStartTests()
+    {
+        TaloranHelper.OnCompleteInit += (result, _) => results.Add(result);
+        Addresses.UseServer("https://server.test");
+        Web.Answer("/account", Good);
+    }
+
+    static string CredentialsFile => Path.Combine(Device.DataFolder, CredentialStore.FileName);
+
+    [Fact]
+    public void The_first_start_makes_an_account_and_the_next_logs_it_in()
+    {
+        StartServer();
+        var events = RecordedEvents.Listen();
+        LogIn();
+        var (userId, token) = (TaloranHelper.UserId!, TaloranHelper.AccessToken);
+
+        (TaloranHelper.Info, TaloranHelper.CurrentState) = (null, LoginState.Disconnected);
+        Finish(TaloranHelper.ManualInitAsync());
+
+        Assert.Equal([LoginResult.Success, LoginResult.Success], results);
+        Assert.Equal((userId, true), (TaloranHelper.UserId, TaloranHelper.IsReady));
+        Assert.NotEqual(token, TaloranHelper.AccessToken);
+        Assert.Equal(userId, events.Properties["TaloranId"]);
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(CredentialsFile));
+    }
+
+    [Theory]
+    [InlineData("/account", 404, "", LoginResult.NetworkError, "Network is not connected")]
+    [InlineData("/account", 503, "", LoginResult.ServiceUnavailable, "service unavailable")]
+    [InlineData("/CreateId", 503, "", LoginResult.ServiceUnavailable, "service unavailable")]
+    [InlineData("/CreateId", 200, """{"result":"no","reason":"full"}""", LoginResult.R7NLoginFail, "error:ServerError message:full")]
+    [InlineData("/CreateId", 200, """{"result":"success","password":"p","accessToken":"t"}""", LoginResult.R7NLoginFail, "CreateId fail")]
+    [InlineData("/CreateId", 200, "", LoginResult.R7NLoginFail, "NetworkError message:result is empty")]
+    [InlineData("/CreateId", 200, "<html>", LoginResult.R7NLoginFail, "DeserializeFailed message:json is invalid")]
+    [InlineData("/CreateId", 200, "[1]", LoginResult.R7NLoginFail, "DeserializeFailed")]
+    [InlineData("/Login", 200, """{"result":"success"}""", LoginResult.R7NLoginFail, "Login fail. empty AccessToken")]
+    [InlineData("/Login", 500, """{"result":"deleted"}""", LoginResult.R7NLoginFail, "Backend.Login error:NetworkError")]
+    [InlineData("/Login", 200, """{"result":"success","accessToken":"t","ban_infos":[null]}""", LoginResult.R7NLoginFail, "")]
+    internal void A_run_that_fails_ends_once_and_stores_nothing(string path, int status, string answer, LoginResult result, string reason)
+    {
+        AllowErrors();
+        if (path == "/Login")
+            TaloranHelper.Info = new("old", "secret");
+        Web.Answer(path, answer, status);
+
+        LogIn();
+
+        Assert.Equal([result], results);
+        Assert.Contains(reason, TaloranHelper.OnCompleteInitFailReason);
+        Assert.False(Finish(TaloranHelper.WaitReady()));
+        Assert.Equal(path == "/Login" ? "old" : null, TaloranHelper.UserId);
+    }
+
+    [Theory]
+    [InlineData("off", 0.1f)]
+    [InlineData("refusing", 0.1f)]
+    [InlineData("silent", 15.5f)]
+    public void Without_an_answer_the_game_goes_on_offline(string server, float seconds)
+    {
+        if (server == "off")
+            Addresses.UseServer(Addresses.Off);
+        else if (server == "refusing")
+            Web.Refuse("server.test");
+        else
+            Web.KeepSilent("server.test");
+
+        StartSetups();
+        StepUntil(() => TaloranHelper.IsInitFinished, seconds);
+
+        Assert.Equal([LoginResult.NetworkError], results);
+        Assert.Equal(server == "off", Web.Sent.Count == 0);
+        Assert.False(Alerts.IsOpen || ScreenLock.IsLock);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_request_waits_at_the_door_of_the_built_in_server_and_fails_with_it(bool canStart)
+    {
+        var complaints = new List<string>();
+        var folder = Path.Combine(Device.DataFolder, Addresses.BuiltInFolder);
+        if (!canStart)
+            File.WriteAllText(folder, "a file in the folder's place");
+        using var server = new BuiltInServer(complaints.Add);
+        var probe = Task.Run(() => new BareClient(server.Address).Send(HttpMethod.Head, "/account"));
+
+        server.Start(folder);
+
+        RealWait.Until("the answer", () => probe.IsCompleted);
+        Assert.Equal(canStart, probe.IsCompletedSuccessfully);
+        RealWait.Until("the complaint", () => complaints.Count == (canStart ? 0 : 1));
+    }
+
+    [Fact]
+    public void Credentials_that_cannot_be_read_are_not_replaced_by_a_new_account()
+    {
+        WholeFile.Write(CredentialsFile, "{ damaged"u8);
+
+        LogIn();
+
+        Assert.Equal([LoginResult.R7NLoginFail], results);
+        Assert.Empty(Web.SentTo("/CreateId"));
+        Assert.Equal("{ damaged", File.ReadAllText(CredentialsFile));
+    }
+
+    [Fact]
+    public void Each_server_has_credentials_of_its_own_and_old_ones_leave_the_preferences()
+    {
+        Preferences.Set("TALORAN_LOGIN_INFO", """{"userId":"old","password":"secret"}""");
+        Assert.Equal("old", TaloranHelper.UserId);
+        Assert.False(Preferences.Has("TALORAN_LOGIN_INFO"));
+
+        Assert.Null(UserAt("http://127.0.0.1:1", isBuiltIn: true));
+        TaloranHelper.Info = new("local", "secret");
+
+        Assert.Equal("local", UserAt("http://127.0.0.1:2", isBuiltIn: true));
+        Assert.Null(UserAt("http://127.0.0.1:2"));
+        Assert.Equal("old", UserAt("https://server.test"));
+    }
+
+    [Fact]
+    public void Everybody_who_waits_after_a_maintenance_gets_the_same_new_login()
+    {
+        Web.Answer("/account", "", 503, ("Retry-After", "Thu, 01 Jan 2026 13:30:00 GMT"), ("Date", "Thu, 01 Jan 2026 12:00:00 GMT"));
+        StartSetups();
+        Assert.False(Finish(TaloranHelper.WaitReady()));
+        Assert.Contains("Jan 1, 1:30 PM", TaloranHelper.GetServiceUnavailableMessage());
+
+        Time.Advance(2 * 3600);
+        Web.Answer("/account", Good);
+
+        Assert.Equal([true, true], Finish(Task.WhenAll(TaloranHelper.WaitReady(), TaloranHelper.WaitReady())));
+        Assert.Equal([LoginResult.ServiceUnavailable, LoginResult.Success], results);
+        Assert.Equal("", TaloranHelper.GetServiceUnavailableCachedDataMessage());
+    }
+
+    [Theory]
+    [InlineData("""{"result":"deleted"}""", "Account Deleted", 0)]
+    [InlineData("""{"result":"success","accessToken":"t","ban_infos":[{"reason":"LOGIN_BAN"}]}""", "Account Banned", 1)]
+    public void An_account_that_is_gone_ends_the_game_and_wipes_the_next_start(string answer, string title, int deletions)
+    {
+        TaloranHelper.Info = new("old", "secret");
+        CredentialStore.Set("FB_LB_INFO", new { token = "token" });
+        Preferences.Set("progress", 12);
+        var file = CredentialsFile;
+        Web.Answer("/Login", answer);
+        StartSetups();
+        StepUntil(() => Sight.Shows(title));
+
+        Click("Quit Game");
+
+        Assert.False(App.IsRunning);
+        Assert.Empty(results);
+        Assert.Equal(deletions, Web.SentTo("/DeleteId").Count());
+        Addresses.UseServer(Addresses.Off);
+        TaloranHelper.CheckAccountDeletion();
+        Assert.False(File.Exists(file) || Preferences.Has("progress") || Preferences.Has("ACCOUNT_DELETED_BY_TALORAN"));
+    }
+
+    [Fact]
+    public void Other_bans_let_the_player_in_and_close_the_store()
+    {
+        TaloranHelper.Info = new("old", "secret");
+        Web.Answer("/Login", """
+            {"result":"success","accessToken":"t","ban_infos":[
+                {"reason":"login_ban","expiredAt":"soon"}, {"reason":"IAP_BLOCK","expiredAt":"2026-03-01T09:00:00+09:00"}]}
+            """);
+        LogIn();
+        this.StartStore(new ScriptedStore());
+
+        var output = Finish(Store.Ledgerwick.Purchase("coin120"));
+
+        Assert.True(TaloranHelper.IsReady);
+        Assert.Equal((Store.Reason.IAPBanUser, "2026-03-01 00:00:00"), (output.Reason, output.DetailReason));
+        Assert.Equal("", TaloranHelper.BanInfos[0].GetExpiredAtLocalString());
+    }
+
+    [Theory]
+    [InlineData(401, """{"message":"Invalid authentication credentials"}""", true)]
+    [InlineData(200, "Invalid authentication credentials", true)]
+    [InlineData(200, """{"result":"success","name":"Invalid authentication credentials"}""", false)]
+    public void Only_a_failed_answer_expires_the_session(int status, string answer, bool expires)
+    {
+        PretendLogin();
+        var times = 0;
+        TaloranHelper.OnSessionExpired += () => times++;
+        Web.Answer("/DeleteId", answer, status);
+
+        Finish(Task.WhenAll(TaloranBackend.DeleteId("token"), TaloranBackend.DeleteId("token")));
+
+        Assert.Equal((expires ? 1 : 0, !expires), (times, TaloranHelper.IsReady));
+        Assert.False(Finish(TaloranHelper.ManualInitAsync()));
+    }
+
+    [Theory]
+    [InlineData("zh-Hant-TW", "伺服器正在維護中。\n請於 X 之後重試。")]
+    [InlineData("zh", "服务器正在维护中。\n请在 X 之后重试。")]
+    [InlineData("pt-BR", "O servidor está em manutenção.\nTente novamente após X.")]
+    [InlineData("fi-FI", "The server is under maintenance.\nPlease try again after X.")]
+    public void The_maintenance_is_told_in_the_language_of_the_system(string language, string message) =>
+        Assert.Equal(message, MaintenanceTexts.Of(language).Message("X"));
+
+    [Fact]
+    public void Sections_follow_the_environment_and_may_be_written_as_text()
+    {
+        ConfigManager.Config = Json.Read<R7QXConfig>("""
+            {"TargetEnv":"Production","configs":{
+                "staging":{"taloran":"{\"loginUrl\":\"https://staging.test/\",\"socialUrl\":\"http://plain.test\"}"},
+                "dev":{"taloran":{"timeOutSec":2}}}}
+            """);
+        Assert.Equal(("https://staging.test", "", 15), (TaloranConfig.LoginUrl, TaloranConfig.SocialUrl, TaloranConfig.TimeOutSec));
+
+        ConfigManager.TargetEnvironment = R7QXEnvironment.Development;
+        Assert.Equal(("", 2), (TaloranConfig.LoginUrl, TaloranConfig.TimeOutSec));
+
+        ExpectError("envConfig is null production");
+        Assert.Null(ConfigManager.GetConfig<TaloranConfig>(R7QXEnvironment.Production, ConfigKey.Taloran));
+    }
+
+    static string? UserAt(string server, bool isBuiltIn = false)
+    {
+        Addresses.UseServer(server, isBuiltIn);
+        TaloranHelper.Info = null;
+        return TaloranHelper.UserId;
+    }
+}

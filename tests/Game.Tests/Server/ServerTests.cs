@@ -1,0 +1,203 @@
+using System.Diagnostics;
+using System.Net.Sockets;
+using System.Text;
+using Cellora.Server;
+
+namespace Cellora.Game.Tests;
+
+/// <summary>The server alone, as strangers and broken clients meet it.</summary>
+public sealed class ServerTests : GameTest
+{
+    const string Code = "a code that only its player knows";
+
+    static readonly string[] guarded = ["/account/DeleteId", "/social/GetSocialId", "/social/LinkSocialId", "/social/UnlinkSocialId"];
+
+    [Fact]
+    public void Passwords_and_tokens_outlive_a_restart_and_are_stored_only_as_hashes()
+    {
+        var server = StartServer(keepsData: true);
+        var player = server.NewPlayer();
+        var secondToken = player.Login()["accessToken"]!;
+
+        server.Restart();
+
+        Assert.True(player.Post("/social/LinkSocialId", SignIn()).IsSuccess);
+        Assert.True(player.Login().IsSuccess);
+        Assert.All([player.Password, player.Token, secondToken, Code], secret => Assert.DoesNotContain(secret, server.Dump()));
+        Assert.Equal("20260101120000", player.Send(HttpMethod.Get, "/api/time.php").Text);
+    }
+
+    [Fact]
+    public void Only_the_token_says_who_calls()
+    {
+        var server = StartServer();
+        var (victim, stranger) = (server.NewPlayer(), server.NewPlayer());
+        victim.Post("/social/LinkSocialId", SignIn());
+        var before = server.Dump();
+
+        foreach (var token in new[] { "", "guessed", Secrets.Hash(victim.Token), victim.Password })
+            foreach (var path in guarded)
+            {
+                var answer = new BareClient(server.Address) { UserId = victim.UserId, Token = token }.Post(path, SignIn());
+                Assert.Equal((401, "Invalid authentication credentials"), (answer.Status, answer["reason"]));
+            }
+
+        stranger.UserId = victim.UserId;
+        Assert.Equal("fail", stranger.Login()["result"]);
+        Assert.False(stranger.Post("/social/UnlinkSocialId", SignIn()).IsSuccess);
+        Assert.Equal(before, server.Dump());
+        Assert.True(stranger.Post("/account/DeleteId", new { userId = victim.UserId }).IsSuccess);
+        Assert.True(victim.Login().IsSuccess);
+    }
+
+    [Fact]
+    public void A_sign_in_needs_its_proof_and_moves_only_from_the_account_that_is_named()
+    {
+        var server = StartServer();
+        var (owner, other) = (server.NewPlayer(), server.NewPlayer());
+        Assert.Equal("not found", owner.Post("/social/GetSocialId", SignIn())["result"]);
+        owner.Post("/social/LinkSocialId", SignIn());
+        var before = server.Dump();
+
+        foreach (var proof in new[] { null, "", "wrong", Secrets.Hash(Code) })
+        {
+            Assert.Equal("fail", other.Post("/social/GetSocialId", SignIn(proof))["result"]);
+            Assert.Equal("fail", other.Post("/social/LinkSocialId", SignIn(proof, owner.UserId))["result"]);
+        }
+        Assert.Equal("fail", other.Post("/social/LinkSocialId", SignIn())["result"]);
+        Assert.Equal(before, server.Dump());
+
+        Assert.True(other.Post("/social/LinkSocialId", SignIn(previousId: owner.UserId)).IsSuccess);
+        Assert.Equal(other.UserId, owner.Post("/social/GetSocialId", SignIn())["userId"]);
+    }
+
+    [Fact]
+    public void Looking_at_a_sign_in_again_and_again_costs_no_device_its_password()
+    {
+        var server = StartServer();
+        var first = server.NewPlayer();
+        first.Post("/social/LinkSocialId", SignIn());
+        var second = new BareClient(server.Address) { UserId = first.UserId, Password = first.Post("/social/GetSocialId", SignIn())["password"]! };
+        second.Login();
+
+        for (var start = 0; start < 60; start++)
+            first.Post("/social/GetSocialId", SignIn());
+
+        Assert.True(first.Login().IsSuccess && second.Login().IsSuccess);
+        Assert.InRange(server.Ask(database => database.Value<long>("SELECT count(*) FROM passwords")), 2, 30);
+    }
+
+    [Fact]
+    public void A_deleted_account_leaves_no_row_and_only_it_is_called_deleted()
+    {
+        var server = StartServer();
+        var player = server.NewPlayer();
+        player.Post("/social/LinkSocialId", SignIn());
+
+        Assert.True(player.Post("/account/DeleteId").IsSuccess);
+
+        Assert.Equal($"deleted_accounts: {Secrets.Hash(player.UserId)}", server.Dump());
+        Assert.Equal("deleted", player.Login()["result"]);
+        Assert.Equal(401, player.Post("/account/DeleteId").Status);
+        player.UserId = "never-known";
+        Assert.Equal("fail", player.Login()["result"]);
+    }
+
+    [Fact]
+    public void Every_table_that_names_a_player_goes_with_the_account()
+    {
+        var loose = StartServer().Ask(database => database.Rows("""
+            SELECT t.name || '.' || c.name FROM sqlite_schema t, pragma_table_info(t.name) c
+            WHERE t.type = 'table' AND c.name LIKE '%user_id'
+                AND NOT EXISTS (SELECT 1 FROM pragma_foreign_key_list(t.name) k WHERE k."from" = c.name AND k.on_delete = 'CASCADE')
+            """, row => row.GetString(0)));
+
+        Assert.Empty(loose);
+    }
+
+    [Fact]
+    public void Bodies_that_are_too_large_or_broken_off_are_refused()
+    {
+        var server = StartServer();
+        var player = server.NewPlayer();
+        var before = server.Dump();
+        var whole = BareClient.Gzip(Encoding.UTF8.GetBytes(Json.Write(SignIn())));
+        int Status(byte[] body, string? encoding) => player.Send(HttpMethod.Post, "/social/LinkSocialId", body, encoding).Status;
+
+        Assert.Equal(413, Status(BareClient.Gzip(new byte[64 << 20]), "gzip"));
+        Assert.Equal(413, Status(new byte[Limits.Body + 1], null));
+        Assert.Equal(400, Status(whole[..^4], "gzip"));
+        Assert.Equal(415, Status(whole, "br"));
+        Assert.Equal(before, server.Dump());
+        Assert.Equal(200, Status(whole, "gzip"));
+    }
+
+    [Fact]
+    public void Ten_thousand_malformed_requests_change_nothing()
+    {
+        var server = StartServer();
+        var player = server.NewPlayer();
+        var before = server.Dump();
+        string[] paths = ["/account/auth/Login", .. guarded[1..], "/api/time.php", "/no/such/path"];
+        string[] values = ["null", "1e999", "[]", "{}", "\"\"", "\"\\ud800\"", "\"' OR 1=1 --\"", $"\"{new string('x', 300)}\"", "\"GOOGLE\""];
+        string[] names = ["userId", "password", "socialType", "socialId", "socialToken", "previousId", "\\udc00"];
+
+        Parallel.For(0, 10_000, new() { MaxDegreeOfParallelism = 4 }, seed =>
+        {
+            var luck = new Random(seed);
+            var text = $"{{{string.Join(',', luck.GetItems(names, 6).Select(name => $"\"{name}\":{values[luck.Next(values.Length)]}"))}}}";
+            var body = Encoding.UTF8.GetBytes(text);
+            if (seed % 3 == 0)
+                body[luck.Next(body.Length)] = (byte)luck.Next(256);
+            if (seed % 50 == 0)
+                SendRubbish(server, body);
+            var answer = player.Send(HttpMethod.Post, paths[luck.Next(paths.Length)], body, seed % 20 == 0 ? "gzip" : null);
+            Assert.False(answer.IsSuccess || answer.Status >= 500, $"{text} got {answer}");
+        });
+
+        Assert.Equal(before, server.Dump());
+        Assert.True(player.Login().IsSuccess);
+    }
+
+    [Fact]
+    public void What_the_server_has_confirmed_survives_its_being_killed()
+    {
+        BareClient player;
+        using (var first = new ServerProcess())
+            player = new BareClient(first.Address).CreateAccount();
+
+        using var second = new ServerProcess();
+        Assert.True(new BareClient(second.Address) { UserId = player.UserId, Password = player.Password }.Login().IsSuccess);
+    }
+
+    static object SignIn(string? proof = Code, string previousId = "") =>
+        new { socialType = "GOOGLE", socialId = Secrets.Hash(Code), socialToken = proof, previousId };
+
+    /// <summary>What is no request at all, or one whose sender leaves in the middle of it.</summary>
+    static void SendRubbish(TestServer server, byte[] bytes)
+    {
+        using var client = new TcpClient("127.0.0.1", new Uri(server.Address).Port);
+        if (bytes.Length % 2 == 0)
+            client.GetStream().Write("POST /account/auth/CreateId HTTP/1.1\r\nHost: x\r\nContent-Length: 9999\r\n\r\n"u8);
+        client.GetStream().Write(bytes);
+    }
+
+    /// <summary>The server as its own program, on the test's folder. It ends without any warning.</summary>
+    sealed class ServerProcess : IDisposable
+    {
+        readonly Process process = Process.Start(new ProcessStartInfo(
+            "dotnet", [typeof(BuiltInServer).Assembly.Location, "--port", "0", "--data", Device.DataFolder])
+        {
+            RedirectStandardOutput = true,
+        })!;
+
+        public string Address => field ??= process.StandardOutput.ReadLine()!.Split('=')[^1];
+
+        public void Dispose()
+        {
+            process.Kill();
+            process.WaitForExit();
+            process.Dispose();
+        }
+    }
+}
