@@ -15,7 +15,7 @@ public sealed class AccountStartTests : GameTest
     {
         TaloranHelper.OnCompleteInit += (result, _) => results.Add(result);
         Addresses.UseServer("https://server.test");
-        Web.Answer("/account", Good);
+        Web.Answer("server.test", Good);
     }
 
     static string CredentialsFile => Path.Combine(Device.DataFolder, CredentialStore.FileName);
@@ -34,7 +34,7 @@ public sealed class AccountStartTests : GameTest
         Assert.Equal([LoginResult.Success, LoginResult.Success], results);
         Assert.Equal((userId, true), (TaloranHelper.UserId, TaloranHelper.IsReady));
         Assert.NotEqual(token, TaloranHelper.AccessToken);
-        Assert.Equal(userId, events.Properties["TaloranId"]);
+        Assert.Contains(("TaloranId", userId), events.Properties);
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(CredentialsFile));
     }
