@@ -7,10 +7,13 @@ namespace Cellora.Engine;
 /// <remarks>Its native parts are small, and a cloned label shares them, so they are left to the garbage collector.</remarks>
 sealed class TextPicture
 {
+    /// <summary>Of the line under a link, as a part of the letters' size.</summary>
+    const float Underline = 1 / 14f;
+
     readonly Font font;
     readonly List<(SKTextBlob Letters, Color? Color)> parts = [];
     readonly List<(SpriteImage Icon, Rect Area)> icons = [];
-    readonly List<(string Id, Rect Area)> links = [];
+    readonly List<(string Id, Rect Area, Color? Color)> links = [];
 
     /// <param name="layout">The lines.</param>
     /// <param name="side">Where lines stand that are shorter than others: 0 is left, 1 right.</param>
@@ -58,6 +61,8 @@ sealed class TextPicture
             painter.Text(letters, default, painter.Fill(own?.Fade(color.A) ?? color));
         foreach (var (icon, area) in icons)
             painter.Picture(icon, area, Color.White.Fade(color.A));
+        foreach (var (_, area, own) in links)
+            painter.Canvas.DrawRect(area.X, area.Y, area.Width, font.Size * Underline, painter.Fill(own?.Fade(color.A) ?? color));
     }
 
     void DrawOutlined(Painter painter, Color color)
@@ -102,7 +107,7 @@ sealed class TextPicture
         else
             letters.AddPositionedRun(numbers, run.Typeface!.At(font.Size), places);
         if (run.Style.Link is { } link)
-            links.Add((link, new(left, -top - font.LineHeight, width, font.LineHeight)));
+            links.Add((link, new(left, -top - font.LineHeight, width, font.LineHeight), run.Style.Color));
         return width;
     }
 

@@ -6,16 +6,15 @@ namespace Cellora.Consent;
 /// </summary>
 sealed class LegalPage : Canvas
 {
-    /// <summary>In a low window the card shrinks.</summary>
-    const float WishedHeight = 960;
-
     public LegalPage(string resource) : base(nameof(LegalPage))
     {
         var blocks = Blocks(Resources.Text(resource) ?? throw new FileNotFoundException($"The document '{resource}' does not ship."));
-        var text = new ScrollColumn { Name = "document", Height = WishedHeight, Body = { Spacing = 12 } };
+        var text = new ScrollColumn { Name = "document", Body = { Spacing = 12, Padding = new(0, 8, 16, 0) } };
         foreach (var block in blocks[1..])
             text.Body.Add(Draw(block));
+        text.Add(new ScrollBar());
         Add(new PopupFrame(blocks[0].TrimStart('#', ' ')) { Closed = Destroy, Body = { text } });
+        text.Height = text.Body.Height; // where the window is lower, the card gives way
     }
 
     static string[] Blocks(string markdown) =>
@@ -28,9 +27,14 @@ sealed class LegalPage : Canvas
     static Element Draw(string block) => block switch
     {
         ['#', ..] => new Column { Padding = new(0, 0, 0, 16), With = { Words(block.TrimStart('#', ' '), Fonts.Name, Palette.Slate) } },
-        ['-', ' ', .. var item] => Words($"•  {item}", Fonts.Body, Palette.Umber),
+        ['-', ' ', .. var item] => new Row
+        {
+            Align = Align.TopLeft, Spacing = 12,
+            With = { new Label("•", Fonts.Body) { Color = Palette.Umber }, Words(item, Fonts.Body, Palette.Umber, grows: true) },
+        },
         _ => Words(block, Fonts.Body, Palette.Umber),
     };
 
-    static Label Words(string text, Font font, Color color) => new(text, font) { Wraps = true, Align = Align.Left, Color = color };
+    static Label Words(string text, Font font, Color color, bool grows = false) =>
+        new(text, font) { Grows = grows, Wraps = true, Align = Align.Left, Color = color };
 }
