@@ -72,6 +72,21 @@ public sealed class AlertsTests : EngineTest
     }
 
     [Fact]
+    public void A_page_of_the_game_covers_the_alert_and_takes_the_back_key_first()
+    {
+        var page = new Canvas { CatchesPointer = true };
+        OwnPages.Add("game:terms", () => page);
+        Assert.False(Device.OpenAddress("game:other"));
+        Assert.True(Device.OpenAddress("game:terms"));
+        _ = Alerts.Show("Notice", "", "OK");
+        Step(30);
+        Assert.Same(page, HitTest.Top(Screen.Size / 2));
+
+        PressEscape();
+        Assert.Equal((true, true), (page.IsDestroyed, Alerts.IsOpen));
+    }
+
+    [Fact]
     public void An_alert_covers_everything_and_survives_a_scene_change()
     {
         var clicks = 0;

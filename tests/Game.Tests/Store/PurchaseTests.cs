@@ -1,3 +1,4 @@
+using Cellora.Consent;
 using Cellora.Store;
 
 namespace Cellora.Game.Tests;
@@ -32,6 +33,15 @@ public class PurchaseTests : StoreTest
         Assert.Equal((StartingCoins + gained, hasPaid, hasPaid ? 1 : 0), (Coins, Ledgerwick.IsRich, Platform.TotalPurchaseCount));
         Assert.False(Ledgerwick.IsPurchasing);
         Assert.Empty(Store.Open);
+    }
+
+    [Fact]
+    public void AMinorWhoMayNotBuyNeverReachesTheStore()
+    {
+        this.StartStore(Store);
+        Store.OnPurchase = product => Play("bought", product).Forget();
+        Controllers.Publish(new(true, RestrictionPresets.BrazilEca, SignificantChangeStatus.Ok, true));
+        Assert.Equal((Reason.AgeRestricted, StartingCoins), (Finish(Ledgerwick.Purchase(Pack)).Reason, Coins));
     }
 
     [Theory]

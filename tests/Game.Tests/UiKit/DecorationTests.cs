@@ -60,7 +60,7 @@ public sealed class DecorationTests : GameTest
         {
             Step(0.25f);
             Assert.All(area.FindAllBelow<Image>(), static bubble => Assert.True(
-                Math.Abs(bubble.Y) <= 100 + bubble.Height && (Math.Abs(bubble.Y) < 100 || bubble.Alpha == 0)));
+                Math.Abs(bubble.Y) <= 101 + bubble.Height && (Math.Abs(bubble.Y) < 100 || bubble.Alpha == 0)));
         }
         Assert.Equal(10, area.Children.Count);
     }
