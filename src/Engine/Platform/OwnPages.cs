@@ -1,8 +1,8 @@
 namespace Cellora.Engine;
 
 /// <summary>
-/// Addresses that the game shows itself, in place of the browser. Such a page lies above everything, also above the alert whose link
-/// opened it, until it destroys itself or the player presses Escape.
+/// Addresses that the game shows itself, in place of the browser. Such a page lies above everything, also above the alert
+/// whose link opened it, until it destroys itself or the player presses Escape.
 /// </summary>
 public static class OwnPages
 {

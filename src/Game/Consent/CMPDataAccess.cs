@@ -22,7 +22,8 @@ static class CMPDataAccess
     public static string GetPurposeConsents() => Text("IABTCF_PurposeConsents");
     public static string GetPurposeLegitimateInterests() => Text("IABTCF_PurposeLegitimateInterests");
     public static string GetSpecialFeaturesOptIns() => Text("IABTCF_SpecialFeaturesOptIns");
-    public static string GetPublisherRestrictions(int id) => Text(FormattableString.Invariant($"IABTCF_PublisherRestrictions{id}"));
+    public static string GetPublisherRestrictions(int id) =>
+        Text(FormattableString.Invariant($"IABTCF_PublisherRestrictions{id}"));
     public static string GetPublisherConsent() => Text("IABTCF_PublisherConsent");
     public static string GetPublisherLegitimateInterests() => Text("IABTCF_PublisherLegitimateInterests");
     public static string GetPublisherCustomPurposesConsents() => Text("IABTCF_PublisherCustomPurposesConsents");

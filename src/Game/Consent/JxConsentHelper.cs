@@ -1,8 +1,8 @@
 namespace Cellora.Consent;
 
 /// <summary>
-/// Asks the player for what the game needs before play: the terms, personalised ads, and on iOS tracking. Every step ends, frees the
-/// screen and calls back, whatever fails in it; none has a time limit, since the player may be reading.
+/// Asks the player for what the game needs before play: the terms, personalised ads, and on iOS tracking. Every step ends,
+/// frees the screen and calls back, whatever fails in it; none has a time limit, since the player may be reading.
 /// </summary>
 [Guarded(GuardFamily.Platform)]
 static class JxConsentHelper

@@ -3,7 +3,9 @@ using Cellora.Analytics;
 
 namespace Cellora.Consent;
 
-/// <summary>Tells analytics whether a player in the United States has opted out: once for each change, not at each start.</summary>
+/// <summary>
+/// Tells analytics whether a player in the United States has opted out: once for each change, not at each start.
+/// </summary>
 [Guarded(GuardFamily.Platform)]
 static class UsOptOutLogger
 {

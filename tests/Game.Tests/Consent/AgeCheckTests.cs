@@ -169,6 +169,7 @@ public class AgeCheckTests : ConsentTest
             Answer?.Invoke(callback);
         }
 
-        public void CheckAgeSignalsAmazon(ProxyCallback callback, string path, string authority) => Requests.Add($"{path} {authority}");
+        public void CheckAgeSignalsAmazon(ProxyCallback callback, string path, string authority) =>
+            Requests.Add($"{path} {authority}");
     }
 }

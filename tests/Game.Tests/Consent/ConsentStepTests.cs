@@ -142,7 +142,8 @@ public class ConsentStepTests : ConsentTest
     {
         File.WriteAllText(Path.Combine(Device.DataFolder, "consents.json"), stored);
         Assert.Equal((toFirstPurpose, toVendors), (CMPDataAccess.IsAgreedReadFromPurposeConsent(), CMPDataAccess.IsAgreed()));
-        Assert.StartsWith("IABTCF_CmpSdkID: -1\nIABTCF_CmpSdkVersion", CMPDataAccess.GetHumanReadableTCString(), StringComparison.Ordinal);
+        Assert.StartsWith("IABTCF_CmpSdkID: -1\nIABTCF_CmpSdkVersion",
+            CMPDataAccess.GetHumanReadableTCString(), StringComparison.Ordinal);
     }
 
     /// <summary>Answers on another thread; without an answer it breaks.</summary>

@@ -1,6 +1,8 @@
 namespace Cellora.Consent;
 
-/// <summary>What this run knows about the player's age. It is completed when the system could be asked, whatever it said.</summary>
+/// <summary>
+/// What this run knows about the player's age. It is completed when the system could be asked, whatever it said.
+/// </summary>
 readonly record struct AgeCheckResult(
     bool IsMinor, Restrictions Restrictions, SignificantChangeStatus SignificantChange, bool IsCompleted)
 {

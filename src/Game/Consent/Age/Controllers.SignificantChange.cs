@@ -86,7 +86,8 @@ partial class Controllers
             return;
         wasNoticeShown = true;
         AnalyticsHelper.LogEvent(eventName, "SignificantChangeGated", SignificantChange.ToString());
-        Attempt.Run(() => NativeInterface.ShowAlert("Notice", message, "OK", null), "SignificantChange notice ShowAlert failed: ");
+        Attempt.Run(() => NativeInterface.ShowAlert("Notice", message, "OK", null),
+            "SignificantChange notice ShowAlert failed: ");
     }
 
     static void ForgetSignificantChange()

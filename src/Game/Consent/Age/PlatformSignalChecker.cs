@@ -35,7 +35,9 @@ static class PlatformSignalChecker
         return IsInit;
     }
 
-    /// <summary>Ends when the model has decided or the time is up. On whatever thread the answer comes, it ends on the main one.</summary>
+    /// <summary>
+    /// Ends when the model has decided or the time is up. On whatever thread the answer comes, it ends on the main one.
+    /// </summary>
     public static async Task CheckAge()
     {
         if (!IsInit || PlatformSignal.Model.IsAgeCheckCompleted)

@@ -46,7 +46,8 @@ partial class JxConsentBehaviour
         {
             UmpStatusType.Agreed or UmpStatusType.Rejected => null,
             UmpStatusType.NotRequired => "NotRequired",
-            UmpStatusType.NoInstance or UmpStatusType.UpdateError or UmpStatusType.ShowError => $"{result.Status} : {result.Message}",
+            UmpStatusType.NoInstance or UmpStatusType.UpdateError or UmpStatusType.ShowError =>
+                $"{result.Status} : {result.Message}",
             _ => $"result type {result.Status} is not supported type",
         };
         if (remark is not null)

@@ -1,8 +1,8 @@
 namespace Cellora.Consent;
 
 /// <summary>
-/// Runs one consent step at a time, on a canvas above the screen lock. It is made when somebody needs it, and goes when its step has
-/// ended.
+/// Runs one consent step at a time, on a canvas above the screen lock. It is made when somebody needs it, and goes when its
+/// step has ended.
 /// </summary>
 [Guarded(GuardFamily.Platform)]
 sealed partial class JxConsentBehaviour : Component

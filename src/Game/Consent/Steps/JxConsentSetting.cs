@@ -21,5 +21,6 @@ sealed record JxConsentSetting
     }.Any(string.IsNullOrEmpty);
 
     [Guarded(GuardFamily.Platform)]
-    static JxConsentSetting? Read() => Resources.Text(nameof(JxConsentSetting)) is { } text ? Json.Read<JxConsentSetting>(text) : null;
+    static JxConsentSetting? Read() =>
+        Resources.Text(nameof(JxConsentSetting)) is { } text ? Json.Read<JxConsentSetting>(text) : null;
 }

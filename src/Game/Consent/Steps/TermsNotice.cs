@@ -25,7 +25,8 @@ sealed record TermsNotice(string Message, string[] LinkTexts, string[] Urls)
         Language.Korean => ("이용약관", "개인정보 처리방침",
             "\"OK\" 버튼을 누르시면 당사의 이용약관과 개인정보 처리방침에 대해 읽고 확인한 것으로 간주합니다."),
         Language.Portuguese => ("Termos de Serviço", "Política de Privacidade",
-            "Ao tocar em \"OK\", você confirma que concorda com nossos Termos de Serviço e reconhece nossa Política de Privacidade."),
+            "Ao tocar em \"OK\", você confirma que concorda com nossos Termos de Serviço e reconhece nossa Política de "
+            + "Privacidade."),
         Language.Spanish => ("Términos de Servicio", "Política de Privacidad",
             "Al tocar \"OK\", confirma que está de acuerdo con nuestros Términos de Servicio y reconoce nuestra Política de "
             + "Privacidad."),

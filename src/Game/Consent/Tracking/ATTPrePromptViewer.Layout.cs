@@ -12,7 +12,7 @@ partial class ATTPromptManager
     Canvas Layout() => new()
     {
         Order = DrawOrder.Consent,
-        Reference = Screen.Reference * 0.8f, // the sizes of the description are those of a phone's points, which are larger than our units
+        Reference = Screen.Reference * 0.8f, // the description's sizes are in a phone's points, larger than our units
         With =
         {
             this,

@@ -1,6 +1,8 @@
 namespace Cellora.Consent;
 
-/// <summary>The texts of the consent windows. They follow the system's language and leave the one chosen for the game alone.</summary>
+/// <summary>
+/// The texts of the consent windows. They follow the system's language and leave the one chosen for the game alone.
+/// </summary>
 [Guarded(GuardFamily.Platform)]
 sealed class CustomLocalizationManager : BaseLocalizationManager
 {
@@ -10,8 +12,9 @@ sealed class CustomLocalizationManager : BaseLocalizationManager
     public CustomLocalizationManager() : base(LanguageKey) => Initialize();
 
     /// <summary>The table has one Chinese for all its kinds.</summary>
-    public static Language DeviceLanguage =>
-        SystemLanguage.Current is Language.ChineseSimplified or Language.ChineseTraditional ? Language.Chinese : SystemLanguage.Current;
+    public static Language DeviceLanguage => SystemLanguage.Current is Language.ChineseSimplified or Language.ChineseTraditional
+        ? Language.Chinese
+        : SystemLanguage.Current;
 
     public override void Initialize()
     {

@@ -1,6 +1,8 @@
 namespace Cellora.Consent;
 
-/// <summary>Gives each label below its object the text that has the label's name: in the system's language, or else in English.</summary>
+/// <summary>
+/// Gives each label below its object the text that has the label's name: in the system's language, or else in English.
+/// </summary>
 [Guarded(GuardFamily.Platform)]
 sealed class FindAndLocalizeAllText : Component, ILocalizationListener
 {

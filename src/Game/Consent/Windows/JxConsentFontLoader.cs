@@ -1,6 +1,8 @@
 namespace Cellora.Consent;
 
-/// <summary>The weights in which a language is written. The letters themselves are found one by one, also among the system's.</summary>
+/// <summary>
+/// The weights in which a language is written. The letters themselves are found one by one, also among the system's.
+/// </summary>
 sealed class JxConsentFontLoader(Language language)
 {
     public FontAsset DefaultAsset { get; } = AssetOf(Fonts.Body);

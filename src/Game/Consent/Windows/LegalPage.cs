@@ -1,18 +1,18 @@
 namespace Cellora.Consent;
 
 /// <summary>
-/// One of the documents that the player agrees to, shown inside the game. It knows as much Markdown as they use: a title, headings,
-/// paragraphs and lists.
+/// One of the documents that the player agrees to, shown inside the game. It knows as much Markdown as they use: a title,
+/// headings, paragraphs and lists.
 /// </summary>
 sealed class LegalPage : Canvas
 {
     public LegalPage(string resource) : base(nameof(LegalPage))
     {
-        var blocks = Blocks(Resources.Text(resource) ?? throw new FileNotFoundException($"The document '{resource}' does not ship."));
+        var blocks = Blocks(Resources.Text(resource) ?? throw new FileNotFoundException($"'{resource}' does not ship."));
         var text = new ScrollColumn { Name = "document", Body = { Spacing = 12, Padding = new(0, 8, 16, 0) } };
         foreach (var block in blocks[1..])
             text.Body.Add(Draw(block));
-        text.Add(new ScrollBar());
+        text.Add(new ScrollBar { Color = Palette.Clay });
         Add(new PopupFrame(blocks[0].TrimStart('#', ' ')) { Closed = Destroy, Body = { text } });
         text.Height = text.Body.Height; // where the window is lower, the card gives way
     }
@@ -26,7 +26,10 @@ sealed class LegalPage : Canvas
 
     static Element Draw(string block) => block switch
     {
-        ['#', ..] => new Column { Padding = new(0, 0, 0, 16), With = { Words(block.TrimStart('#', ' '), Fonts.Name, Palette.Slate) } },
+        ['#', ..] => new Column
+        {
+            Padding = new(0, 0, 0, 16), With = { Words(block.TrimStart('#', ' '), Fonts.Name, Palette.Slate) },
+        },
         ['-', ' ', .. var item] => new Row
         {
             Align = Align.TopLeft, Spacing = 12,

@@ -1,8 +1,8 @@
 namespace Cellora;
 
 /// <summary>
-/// What the consent form has written down about the player, under the names that its standard gives. The store is the form's own: the
-/// game only reads it, and deleting the preferences takes no consent away.
+/// What the consent form has written down about the player, under the names that its standard gives. The store is the form's
+/// own: the game only reads it, and deleting the preferences takes no consent away.
 /// </summary>
 [Guarded]
 static class NativeDataStore

@@ -2,7 +2,9 @@ using Cellora.Analytics;
 
 namespace Cellora.Consent;
 
-/// <summary>Takes a store's answer about the player's age, on any thread. The methods have the names by which it calls them.</summary>
+/// <summary>
+/// Takes a store's answer about the player's age, on any thread. The methods have the names by which it calls them.
+/// </summary>
 sealed class ProxyCallback
 {
     public void onVerified()
