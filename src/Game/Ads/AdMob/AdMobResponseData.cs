@@ -1,0 +1,66 @@
+using System.Globalization;
+
+namespace Cellora.Ads;
+
+/// <summary>Where a loaded ad came from. That of the last one shown is kept, so that an ad that does harm can be traced.</summary>
+[Guarded(GuardFamily.Service)]
+sealed class AdMobResponseData
+{
+    public const string Unknown = "unknown";
+
+    static readonly AdResponseInfo.Adapter unknownAdapter = new(Unknown, Unknown, Unknown, Unknown, Unknown, -1);
+
+    AdResponseInfo.Adapter? adapter;
+
+    public string? ResponseId { get; private set; }
+
+    public string? NetworkAdapterName { get; private set; }
+
+    public string? AdSourceId => adapter?.AdSourceId;
+
+    public string? AdSourceName => adapter?.AdSourceName;
+
+    public string? AdAdapterClassName => adapter?.ClassName;
+
+    public string? AdSourceInstanceId => adapter?.InstanceId;
+
+    public string? AdSourceInstanceName => adapter?.InstanceName;
+
+    public long AdLatency => adapter?.LatencyMillis ?? 0;
+
+    public void Update(AdResponseInfo? responseInfo)
+    {
+        ResponseId = responseInfo?.ResponseId ?? Unknown;
+        NetworkAdapterName = responseInfo?.MediationAdapterClassName ?? Unknown;
+        adapter = responseInfo?.LoadedAdapter ?? unknownAdapter;
+    }
+
+    /// <summary>For crash reports, for the support desk, and for the next start.</summary>
+    public void SaveAsLastViewed(string adType)
+    {
+        foreach (var (name, text) in ToKeyValues(adType))
+        {
+            var (key, value) = ($"promotion.lastViewed.{name}", text ?? "");
+            AdManager.SetFirebaseCustomKey(key, value);
+            AdManager.SetCustomKeyToHelpshift(key, value);
+            Preferences.Set(key, value);
+        }
+    }
+
+    public override string ToString() =>
+        $"{NetworkAdapterName} | {ResponseId} | {AdSourceId} | {AdSourceName} | {AdAdapterClassName} | {AdSourceInstanceId} | " +
+        $"{AdSourceInstanceName} | {AdLatency}";
+
+    (string Name, string? Value)[] ToKeyValues(string adType) =>
+    [
+        ("adType", adType),
+        ("responseId", ResponseId),
+        ("networkAdapterName", NetworkAdapterName),
+        ("adSourceId", AdSourceId),
+        ("adSourceName", AdSourceName),
+        ("adAdapterClassName", AdAdapterClassName),
+        ("adSourceInstanceId", AdSourceInstanceId),
+        ("adSourceInstanceName", AdSourceInstanceName),
+        ("adLatency", AdLatency.ToString(CultureInfo.InvariantCulture)),
+    ];
+}

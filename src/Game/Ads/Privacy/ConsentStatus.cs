@@ -1,0 +1,9 @@
+namespace Cellora.Ads;
+
+enum ConsentStatus
+{
+    Unknown,
+    NotRequired,
+    Required,
+    Obtained,
+}

@@ -1,0 +1,3 @@
+namespace Cellora.Ads;
+
+sealed record AdRequest(IReadOnlyDictionary<string, string> Extras);

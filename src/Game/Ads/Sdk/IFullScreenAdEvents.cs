@@ -1,0 +1,6 @@
+namespace Cellora.Ads;
+
+interface IFullScreenAdEvents : IAdEvents
+{
+    void OnAdFullScreenContentFailed(AdError? error);
+}
