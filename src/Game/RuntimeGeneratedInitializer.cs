@@ -44,6 +44,7 @@ static class RuntimeGeneratedInitializer
         Pass(static folder => folder.BeforeFirstScene());
         Module.AddModuleContext(new AppsFlyerManager());
         Module.AddModuleContext(new PlatformContext());
+        Module.AddModuleContext(new AdManager());
         Module.AddModuleContext(new LedgerwickInstance());
     }
 

@@ -11,6 +11,8 @@ sealed class FakeSystem : INativeInterface
     public string Version { get; set; } = "1.2.3";
     public int APILevel { get; set; }
     public List<string> AskedPermissions { get; } = [];
+    public float Memory { get; set; } = 1000;
+    public bool HasAstc { get; set; }
     public bool PlaysMusic { get; set; }
     public TaskCompletionSource<bool> Answer { get; } = new();
 
@@ -20,7 +22,8 @@ sealed class FakeSystem : INativeInterface
     public int GetBundleVersionCode() => 1;
     public bool IsMusicPlaying() => PlaysMusic;
     public float GetUsedMemoryByMegabytes() => 100;
-    public float GetTotalMemoryByMegabytes() => 1000;
+    public float GetTotalMemoryByMegabytes() => Memory;
+    public bool SupportsAstcTextures(int blockSize) => HasAstc;
     public float GetAvailableMemoryByMegabytes() => FreeMemory;
     public int GetMediaVolume() => 100;
     public void SetMediaVolume(int volume) { }

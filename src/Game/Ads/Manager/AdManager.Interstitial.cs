@@ -1,5 +1,6 @@
 using System.Globalization;
 using Cellora.Analytics;
+using Cellora.Store;
 
 namespace Cellora.Ads;
 
@@ -109,7 +110,7 @@ partial class AdManager
         (InterstitialInst, useInterstitial) = (null, false);
     }
 
-    /// <summary>On a phone a player who comes back may be met by an ad, unless he had only left for a video.</summary>
+    /// <summary>On a phone a player who comes back may be met by an ad, unless he has paid or had left for a video.</summary>
     static void OnEnterFromApplicationPause()
     {
         if (!ApplicationUtil.IsRuntimeGoogleStore && !ApplicationUtil.IsRuntimeAppleStore && !ApplicationUtil.IsRuntimeAmazonStore)
@@ -122,7 +123,7 @@ partial class AdManager
         R7NLogger.Log("AdManager :: OnEnterFromApplicationPauseEvent");
         if (manager.VideoAdShown)
             manager.VideoAdShown = false;
-        else
+        else if (!Ledgerwick.IsRich)
             TaskManager.DoNextFrame(() => manager.ShowInterstitial(ResumeZone, true, null));
     }
 

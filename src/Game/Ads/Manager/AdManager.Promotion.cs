@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Cellora.Services;
 
 namespace Cellora.Ads;
 
@@ -49,8 +50,17 @@ partial class AdManager
 
     async Task WillChangeMediationAsync()
     {
-        await Task.CompletedTask;
+        GetRemotePromotion(await FetchPromotion());
         SyncInterstitialInstanceWithBlockedCountries();
         isInterstitialRcPending = false;
+    }
+
+    /// <summary>Without an answer from the server the default value serves.</summary>
+    static async Task<string?> FetchPromotion()
+    {
+        var remote = R7QXRemoteConfig.GetInstance;
+        if (remote.GetValue(RemotePromotionKey).Source != ValueSource.RemoteValue)
+            await remote.FetchAndActivateAsync(TimeSpan.Zero);
+        return remote.GetValue(RemotePromotionKey).StringValue;
     }
 }

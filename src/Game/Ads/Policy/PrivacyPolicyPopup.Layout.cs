@@ -8,6 +8,7 @@ partial class PrivacyPolicyPopup
     const float Inner = CardWidth - 2 * PadSide;
 
     readonly List<(Element Item, Element Gap)> gaps = [];
+    Canvas canvas = null!;
     SoundButton backdropButton = null!;
     Panel panel = null!;
     Label eyebrowText = null!;
@@ -22,9 +23,9 @@ partial class PrivacyPolicyPopup
     public static SceneObject Make()
     {
         var popup = new PrivacyPolicyPopup();
-        var canvas = popup.Layout();
-        canvas.Add(popup);
-        return canvas;
+        popup.canvas = popup.Layout();
+        popup.canvas.Add(popup);
+        return popup.canvas;
     }
 
     Canvas Layout() => new()
@@ -38,6 +39,17 @@ partial class PrivacyPolicyPopup
             Size = new(CardWidth, UnfittedHeight), Spacing = 0, CatchesPointer = true, Padding = new(PadSide, 44, PadSide, 44),
             With =
             {
+                new Element // takes next to no room: the button hangs from it into the card's corner
+                {
+                    Size = new(Inner, 1),
+                    With =
+                    {
+                        (closeButton = new HexButton(ButtonLook.Petrol, "icon_close", 68)
+                        {
+                            Name = "close", Anchor = Anchor.TopRight, Pivot = new(1, 1), Offset = new(12, 24), Clicked = OnClickClose,
+                        }),
+                    },
+                },
                 (eyebrowText = Paragraph(Fonts.Badge, Palette.Lagoon)), Gap(eyebrowText, 28),
                 (titleText = Paragraph(Fonts.Title, Palette.Slate)), Gap(titleText, 24),
                 (bodyText1 = Paragraph(Fonts.Body, Palette.Umber)), Gap(bodyText1, 20),
@@ -46,11 +58,6 @@ partial class PrivacyPolicyPopup
                 (acceptButton = new HexButton(ButtonLook.Amber, "Got it!") { Width = Inner, Clicked = OnClickAccept }),
                 Gap(acceptButton, 24),
                 (policyButton = new HexButton(ButtonLook.Quiet, "View Privacy Policy") { Width = Inner, Clicked = OnClickPolicy }),
-                (closeButton = new HexButton(ButtonLook.Petrol, "icon_close", 68)
-                {
-                    Name = "close", IgnoresLayout = true, Anchor = Anchor.TopRight, Pivot = new(1, 1), Offset = new(-24, -20),
-                    Clicked = OnClickClose,
-                }),
             },
         }),
     };

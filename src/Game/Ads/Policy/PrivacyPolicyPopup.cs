@@ -32,7 +32,7 @@ sealed partial class PrivacyPolicyPopup : Component
             Log.Warning($"{Tag} Already showing. The duplicate call is ignored.");
             return Current;
         }
-        if (!Templates.Has(ResourcePath) || Templates.Make(ResourcePath)?.Find<PrivacyPolicyPopup>(true) is not { } popup)
+        if (!Templates.Has(ResourcePath) || Templates.Make(ResourcePath)?.FindBelow<PrivacyPolicyPopup>() is not { } popup)
         {
             Log.Error($"{Tag} There is no template '{ResourcePath}' with this component.");
             onResult?.Invoke(PrivacyPolicyPopupResult.None);
@@ -69,7 +69,7 @@ sealed partial class PrivacyPolicyPopup : Component
     void Open(PrivacyPolicyPopupConfig cfg, Action<PrivacyPolicyPopupResult>? onResult)
     {
         (config, callback, escapeLock) = (cfg, onResult, new());
-        Owner.Order = cfg.SortingOrder;
+        canvas.Order = cfg.SortingOrder;
         ShowConfig();
         if (cfg.AutoFitHeight)
             Relayout();
@@ -110,8 +110,8 @@ sealed partial class PrivacyPolicyPopup : Component
 
     void OpenPolicy()
     {
-        if (!Uri.TryCreate(config.PolicyUrl, UriKind.Absolute, out var address) || address.Scheme != Uri.UriSchemeHttps)
-            throw new UriFormatException($"'{config.PolicyUrl}' is no https address.");
+        if (!Uri.TryCreate(config.PolicyUrl, UriKind.Absolute, out var address) || address.Scheme is not ("https" or "cellora"))
+            throw new UriFormatException($"'{config.PolicyUrl}' is neither an https address nor a page of the game.");
         NativeInterface.OpenURL(config.PolicyUrl);
     }
 

@@ -21,7 +21,7 @@ sealed class PrivacyPolicyPopupConfig
     public bool ShowAcceptButton { get; set; } = true;
     public bool ShowPolicyButton { get; set; } = true;
 
-    /// <summary>Only an https address is opened.</summary>
+    /// <summary>Only an https address or one of the game's own pages is opened.</summary>
     public string PolicyUrl { get; set; } = "";
 
     public bool OpenPolicyUrlAutomatically { get; set; } = true;

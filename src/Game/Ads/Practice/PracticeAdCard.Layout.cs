@@ -37,7 +37,7 @@ partial class PracticeAdCard
                         },
                         (progress = new ProgressBar { Active = IsVideo }),
                         (headline = new Label("A short break", Fonts.Title) { Color = Palette.Slate }),
-                        new Label("It stands in for a real ad. It leads nowhere, earns nothing and knows nothing about you.", Fonts.Body)
+                        new Label("It stands in for a real ad. It has no link and knows nothing about you.", Fonts.Body)
                         {
                             Wraps = true, Color = Palette.Umber,
                         },

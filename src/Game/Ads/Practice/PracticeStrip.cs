@@ -1,6 +1,11 @@
+using Cellora.Store;
+
 namespace Cellora.Ads;
 
-/// <summary>The picture of the practice banner. It steps aside for popups, whose cards may reach down to it.</summary>
+/// <summary>
+/// The picture of the practice banner. It steps aside for popups, whose cards may reach down to it, and goes with the purchase
+/// itself, as it promises.
+/// </summary>
 sealed class PracticeStrip : Component
 {
     Plate strip = null!;
@@ -13,7 +18,7 @@ sealed class PracticeStrip : Component
         return canvas;
     }
 
-    protected override void OnLate() => strip.Active = PopupManager.CurrentPopup == null;
+    protected override void OnLate() => strip.Active = PopupManager.CurrentPopup == null && !Ledgerwick.IsRich;
 
     Canvas Layout(bool onBottom) => new(nameof(PracticeStrip))
     {

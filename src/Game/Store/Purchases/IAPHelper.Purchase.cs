@@ -1,4 +1,5 @@
 using Cellora.Account;
+using Cellora.Ads;
 using Cellora.Consent;
 
 namespace Cellora.Store;
@@ -6,6 +7,9 @@ namespace Cellora.Store;
 // Asking for a purchase, and all the ways in which it ends without goods.
 partial class IAPHelper
 {
+    /// <summary>Nobody comes back from paying to be met by an ad.</summary>
+    const float SecondsWithoutAds = 50;
+
     Request? inFlight;
 
     public bool IsPurchasing => inFlight is not null;
@@ -28,6 +32,7 @@ partial class IAPHelper
                 return new(false, Reason.IAPBanUser, DetailReason: ban.GetExpiredAtLocalString());
 
             Platform.SetRecoverPoint(StoreConstants.RecoverPoint);
+            AdManager.Instance?.SkipInterstitial(SecondsWithoutAds);
             PurchaseReports.Tried(productId, LedgerwickInstance.Instance?.GetShopItemByProductID(productId));
             var request = Begin(ChooseItem(productId), where);
             await IapUtils.WaitUntil(() => request.Answer is not null);
