@@ -39,7 +39,9 @@ static class AdSamples
         return new();
     }
 
-    /// <summary>The ads alone, without the rest of the platform, with a video ready. Nobody has run banner and interstitials yet.</summary>
+    /// <summary>
+    /// The ads alone, without the rest of the platform, with a video ready. Nobody has run banner and interstitials yet.
+    /// </summary>
     public static AdManager StartAds(this SteppedGame game)
     {
         game.StartSetups();

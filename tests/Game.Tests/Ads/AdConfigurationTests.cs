@@ -4,7 +4,8 @@ namespace Cellora.Game.Tests;
 
 public sealed class AdConfigurationTests : AdTest
 {
-    const string Good = """{ "adNetwork": "admob", "adType": "VIDEO", "placementID": ["a"], "primaryKey": 12, "dailyVideoViewLimit": 5 }""";
+    const string Good =
+        """{ "adNetwork": "admob", "adType": "VIDEO", "placementID": ["a"], "primaryKey": 12, "dailyVideoViewLimit": 5 }""";
 
     readonly string shipped = Resources.Folder;
 

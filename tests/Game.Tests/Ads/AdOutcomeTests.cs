@@ -99,7 +99,8 @@ public sealed class AdOutcomeTests : AdTest
         Assert.True(ScreenMultiLock.IsLock);
         Play("close");
 
-        Assert.Equal([Video.Result.NOT_POSSIBLE_TO_SHOW, Interstitial.Result.NOT_POSSIBLE_TO_SHOW, Video.Result.USER_CANCELED], answers);
+        Assert.Equal(
+            [Video.Result.NOT_POSSIBLE_TO_SHOW, Interstitial.Result.NOT_POSSIBLE_TO_SHOW, Video.Result.USER_CANCELED], answers);
         AssertGameIsBack();
     }
 

@@ -5,7 +5,8 @@ namespace Cellora.Game.Tests;
 
 public sealed class AdPrivacyTests : AdTest
 {
-    static readonly AgeCheckResult child = new(true, Restrictions.TargetedAds | Restrictions.UmpPopup, SignificantChangeStatus.Ok, true);
+    static readonly AgeCheckResult child =
+        new(true, Restrictions.TargetedAds | Restrictions.UmpPopup, SignificantChangeStatus.Ok, true);
 
     readonly ScriptedConsent consent = new();
     readonly Switches switches = new();
@@ -22,10 +23,12 @@ public sealed class AdPrivacyTests : AdTest
     [InlineData(ConsentStatus.Required, "load", "1", UmpStatusType.LoadError, UmpStatusType.ShowError)]
     [InlineData(ConsentStatus.Required, "show", "1", UmpStatusType.ShowError, UmpStatusType.ShowError)]
     [InlineData(ConsentStatus.Required, "show!", "1", UmpStatusType.ShowError, UmpStatusType.ShowError)]
-    internal void Asking_for_consent_always_ends(ConsentStatus status, string fails, string purposes, UmpStatusType first, UmpStatusType again)
+    internal void Asking_for_consent_always_ends(
+        ConsentStatus status, string fails, string purposes, UmpStatusType first, UmpStatusType again)
     {
         AllowErrors("broken library");
-        (consent.ConsentStatus, consent.Fails, consent.Answers) = (status, fails, $$"""{ "IABTCF_PurposeConsents": "{{purposes}}" }""");
+        (consent.ConsentStatus, consent.Fails, consent.Answers) =
+            (status, fails, $$"""{ "IABTCF_PurposeConsents": "{{purposes}}" }""");
         StartForAdult();
         var told = new List<UmpStatusType>();
         UmpHelper.OnChangeConsent += result => told.Add(result.Status);
@@ -60,7 +63,8 @@ public sealed class AdPrivacyTests : AdTest
 
         Assert.Equal(new(true, true, "G"), Network.Configuration);
         Assert.True(consent.WasToldUnderAge);
-        Assert.True(switches["MixedAudience"] && switches["AgeRestrictedUser"] && switches["user.nonbehavioral"] && switches["COPPAStatus"]);
+        Assert.True(
+            switches["MixedAudience"] && switches["AgeRestrictedUser"] && switches["user.nonbehavioral"] && switches["COPPAStatus"]);
     }
 
     [Theory]
@@ -79,7 +83,8 @@ public sealed class AdPrivacyTests : AdTest
         Platform.IsTOSAgreed = true;
         Ads.RunInterstitialAds();
 
-        string[] names = country == "US" ? ["HasUserConsent", "privacy.consent", "CCPAStatus"] : ["HasUserConsent", "gdpr.consent", "GDPRStatus"];
+        string[] names =
+            country == "US" ? ["HasUserConsent", "privacy.consent", "CCPAStatus"] : ["HasUserConsent", "gdpr.consent", "GDPRStatus"];
         Assert.All(names, name => Assert.Equal(isTargeted, switches[name]));
         Assert.Equal(isTargeted ? "0" : "1", Network.Requests[^1].Request.Extras["npa"]);
     }

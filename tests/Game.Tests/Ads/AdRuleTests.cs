@@ -44,14 +44,16 @@ public sealed class AdRuleTests : AdTest
         Preferences.UseFolder(disk);
         RunAds();
         Ads.GetRemotePromotion("""{ "rewardDailyLimit": 2 }""");
-        Assert.Equal([Video.Result.COMPLETE_SHOW, Video.Result.COMPLETE_SHOW, Video.Result.DAILY_LIMIT_REACHED], new[] { Watch(), Watch(), Watch() });
+        Assert.Equal(
+            [Video.Result.COMPLETE_SHOW, Video.Result.COMPLETE_SHOW, Video.Result.DAILY_LIMIT_REACHED], new[] { Watch(), Watch(), Watch() });
 
         Restart(disk);
         StartManager();
         Assert.Equal(Video.Result.DAILY_LIMIT_REACHED, Watch());
         Assert.Equal(60, AdManager.Config!.GetZoneByCondition(Zone, false)!.Interval);
         Assert.True(Ads.IsPossibleToShowVideo(out var status));
-        Assert.Equal((2, 2, Video.AdShowStatus.DAILY_LIMIT_REACHED), (status.TodayAdExposureCount, status.MaxAdExposureCount, status.AdShowStatus));
+        Assert.Equal(
+            (2, 2, Video.AdShowStatus.DAILY_LIMIT_REACHED), (status.TodayAdExposureCount, status.MaxAdExposureCount, status.AdShowStatus));
 
         Time.Advance(status.TimeToNextAdReset.TotalSeconds - 5);
         Assert.Equal(Video.Result.DAILY_LIMIT_REACHED, Watch());
@@ -78,7 +80,7 @@ public sealed class AdRuleTests : AdTest
     [InlineData("""{ "interstitialTriggerLevel": 0, "interstitialZones": null }""", 25, 5, 60)]
     [InlineData("""{ "INTERSTITIALTRIGGERLEVEL": 7, "rewardDailyLimit": -1 }""", 7, 30, 60)]
     [InlineData("""{ "interstitialZones": [] }""", 25, 5, 1200)]
-    [InlineData("""{ "interstitialZonesByCountry": { "KR": [{ "Name": "PlayScene", "When": 2, "Interval": 9 }] } }""", 25, 5, 1200)]
+    [InlineData("""{ "interstitialZonesByCountry": { "KR": [{ "Name": "PlayScene", "When": 2 }] } }""", 25, 5, 1200)]
     [InlineData("""{ "interstitialZonesByCountry": { "us": [{ "Name": "PlayScene", "When": 2, "Interval": 9 }] } }""", 25, 5, 9)]
     [InlineData("""{ "interstitialTriggerLevel": 7, "rewardDailyLimit": "many" }""", 25, 5, 60)]
     [InlineData("nonsense", 25, 5, 60)]

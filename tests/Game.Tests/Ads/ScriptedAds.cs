@@ -8,7 +8,9 @@ sealed class ScriptedAds : IAdSdk
     /// <summary>Loads fail while it is false.</summary>
     public bool Fills { get; set; } = true;
 
-    /// <summary>What the network does with an ad that is shown. Unless set, it opens and stays until the test closes it.</summary>
+    /// <summary>
+    /// What the network does with an ad that is shown. Unless set, it opens and stays until the test closes it.
+    /// </summary>
     public Action<ScriptedAd> OnShow { get; set; } = ad => ad.Open();
 
     public List<(string Unit, AdRequest Request)> Requests { get; } = [];

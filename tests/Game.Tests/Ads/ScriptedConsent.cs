@@ -35,5 +35,7 @@ sealed class ScriptedConsent : IConsentSdk
     }
 
     Task<string?> End(string step) =>
-        Fails == $"{step}!" ? throw new InvalidOperationException("broken library") : Task.FromResult(Fails == step ? "no luck" : null);
+        Fails == $"{step}!"
+            ? throw new InvalidOperationException("broken library") : Task.FromResult(Fails == step ? "no luck"
+            : null);
 }

@@ -34,8 +34,8 @@ sealed class AdMobBannerImpl : Banner, IBannerEvents
     /// <summary>Who has delivered the present ad.</summary>
     public string NetworkAdapterName { get; private set; } = AdMobResponseData.Unknown;
 
-    public static void Register() =>
-        CreateInstance += static (stype, bannerOnBottom, key1, bannerSize) => new AdMobBannerImpl(stype, bannerOnBottom, key1, bannerSize);
+    public static void Register() => CreateInstance += static (stype, bannerOnBottom, key1, bannerSize) =>
+        new AdMobBannerImpl(stype, bannerOnBottom, key1, bannerSize);
 
     public override void Initialize()
     {
@@ -116,7 +116,8 @@ sealed class AdMobBannerImpl : Banner, IBannerEvents
 
     public void OnAdImpressionRecorded() => Log("OnAdImpressionRecorded");
 
-    public void OnAdPaid(AdValue? adValue) => Frames.Post(() => AdMobPaidEventReporter.Report(TAG, AdType, adValue, admob?.ResponseInfo));
+    public void OnAdPaid(AdValue? adValue) =>
+        Frames.Post(() => AdMobPaidEventReporter.Report(TAG, AdType, adValue, admob?.ResponseInfo));
 
     protected override bool IsVisibleImpl() => admob != null && status == Status.Show;
 

@@ -37,7 +37,9 @@ sealed class AdMobInterstitialImpl : Interstitial, IFullScreenAdEvents
             return false;
 
         (AdmanagerCallback.OnAdShown, AdmanagerCallback.OnAdClosed) = (onShown, onClosed);
-        RegisterClosedCallbackSafeResolver(made => Finish(slot.HasOpened ? made : Result.SHOW_FAILED), Result.CLOSED, AdMobSlot.CloseDelay);
+        RegisterClosedCallbackSafeResolver(made => Finish(slot.HasOpened
+            ? made
+            : Result.SHOW_FAILED), Result.CLOSED, AdMobSlot.CloseDelay);
         Assertion.Check(slot.Ad != null, $"{TAG}] OnShow() : admob is null{status}");
         if (slot.CanShow)
             ShowAdMobInterstitial(zone);
@@ -85,7 +87,8 @@ sealed class AdMobInterstitialImpl : Interstitial, IFullScreenAdEvents
         Finish(Result.SHOW_FAILED);
     });
 
-    public void OnAdPaid(AdValue? adValue) => Frames.Post(() => AdMobPaidEventReporter.Report(TAG, AdType, adValue, slot.Ad?.ResponseInfo));
+    public void OnAdPaid(AdValue? adValue) =>
+        Frames.Post(() => AdMobPaidEventReporter.Report(TAG, AdType, adValue, slot.Ad?.ResponseInfo));
 
     public void OnAdImpressionRecorded() => Log("(OnAdImpressionRecorded)");
 

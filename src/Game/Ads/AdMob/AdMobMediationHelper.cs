@@ -13,7 +13,8 @@ sealed partial class AdMobMediationHelper : IMediationHelper
     static bool isSDKInitializing;
     static Action? afterInitAction;
 
-    static AdMobMediationHelper() => App.Resetting += () => (isSDKInitialized, isSDKInitializing, afterInitAction) = (false, false, null);
+    static AdMobMediationHelper() => App.Resetting += () =>
+        (isSDKInitialized, isSDKInitializing, afterInitAction) = (false, false, null);
 
     public bool IsAdInGameWindow => IAdSdk.Current.IsAdInGameWindow;
 
@@ -62,12 +63,18 @@ sealed partial class AdMobMediationHelper : IMediationHelper
     static bool Prepare()
     {
         IAdSdk.Current.RaiseAdEventsOnMainThread();
-        if (!Controllers.IsRestricted(Restrictions.TargetedAds))
-            return true;
+        if (Controllers.IsRestricted(Restrictions.TargetedAds))
+            ApplyTFCD();
+        return true;
+    }
+
+    /// <summary>Tags all requests for child-directed treatment. A failure must reach the caller.</summary>
+    [NonTryCatchable]
+    static void ApplyTFCD()
+    {
         R7NLogger.Log($"[AGE] Restricted-targeting mode (IsMinor={Controllers.IsMinor}); applying TFCD.");
         IAdSdk.Current.SetRequestConfiguration(new(IsChildDirected: true, TreatsUserAsChild: true, MaxAdContentRating: "G"));
         R7NLogger.Log("[AGE] SetRequestConfiguration(TFCD=True, MaxAdContentRating=G) applied.");
-        return true;
     }
 
     /// <summary>The consent may have been taken back meanwhile.</summary>
@@ -102,7 +109,8 @@ sealed partial class AdMobMediationHelper : IMediationHelper
         R7NLogger.Log($"[AdMob] Adapter status map (count={adapters.Count})");
         foreach (var (name, isReady, latency, description) in adapters)
         {
-            R7NLogger.Log($"[AdMob] Adapter: {name} | State: {(isReady ? "Ready" : "NotReady")} | Latency: {latency}ms | Desc: {description}");
+            var state = isReady ? "Ready" : "NotReady";
+            R7NLogger.Log($"[AdMob] Adapter: {name} | State: {state} | Latency: {latency}ms | Desc: {description}");
             R7NLogger.Log($"Adapter: {name} {(isReady ? "is initialized" : "not ready")}.");
         }
     }

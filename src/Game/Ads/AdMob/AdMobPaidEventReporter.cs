@@ -17,7 +17,8 @@ static class AdMobPaidEventReporter
         if (responseInfo == null)
             R7NLogger.LogWarning($"{tag}] OnAdPaid : resInfo is null");
         Assertion.Check(adValue != null, $"{tag}] OnAdPaid : adValue is null");
-        var (micros, precision, currency) = (adValue?.Micros ?? 0, adValue?.Precision ?? default, adValue?.CurrencyCode ?? Unknown);
+        var (micros, precision, currency) =
+            (adValue?.Micros ?? 0, adValue?.Precision ?? default, adValue?.CurrencyCode ?? Unknown);
         var network = responseInfo?.MediationAdapterClassName ?? Unknown;
         var revenue = micros / 1_000_000f;
         R7NLogger.Log(

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Cellora.Ads;
 
-/// <summary>Where a loaded ad came from. That of the last one shown is kept, so that an ad that does harm can be traced.</summary>
+/// <summary>
+/// Where a loaded ad came from. That of the last one shown is kept, so that an ad that does harm can be traced.
+/// </summary>
 [Guarded(GuardFamily.Service)]
 sealed class AdMobResponseData
 {

@@ -30,7 +30,9 @@ sealed class AdMobSlot(AdManager.AdType adType, IFullScreenAdEvents listener)
 
     double ShowInvokeTime { get; set; }
 
-    /// <summary>Of two ads the newer is kept, unless the older is on the screen. False when the new one was thrown away.</summary>
+    /// <summary>
+    /// Of two ads the newer is kept, unless the older is on the screen. False when the new one was thrown away.
+    /// </summary>
     public bool Take(IFullScreenAd ad)
     {
         if (IsShowOpen)

@@ -62,7 +62,8 @@ partial class AdMobVideoImpl
         Note(ref onAdPaidTime);
         var revenue = AdMobPaidEventReporter.Report(nameof(AdMobVideoImpl), AdType, adValue, slot.Ad?.ResponseInfo);
         AnalyticsHelper.SetUserProperty("iaa_reward_imp", (++Platform.IAARewardImp).ToString(CultureInfo.InvariantCulture));
-        AnalyticsHelper.SetUserProperty("iaa_reward_revenue", (Platform.IAARewardRevenue += revenue).ToString(CultureInfo.InvariantCulture));
+        AnalyticsHelper.SetUserProperty(
+            "iaa_reward_revenue", (Platform.IAARewardRevenue += revenue).ToString(CultureInfo.InvariantCulture));
     });
 
     public void OnAdImpressionRecorded() => Log(
@@ -96,7 +97,9 @@ partial class AdMobVideoImpl
         Finish(IsCompleteShow ? Result.COMPLETE_SHOW : Result.USER_CANCELED);
     }
 
-    /// <summary>Every show ends here, also one whose close was lost: the sound comes back and the next video is fetched.</summary>
+    /// <summary>
+    /// Every show ends here, also one whose close was lost: the sound comes back and the next video is fetched.
+    /// </summary>
     void Finish(Result result)
     {
         if (slot.EndShow(result == Result.COMPLETE_SHOW))

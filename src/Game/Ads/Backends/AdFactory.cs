@@ -6,7 +6,8 @@ namespace Cellora.Ads;
 static class AdFactory
 {
     public static bool HasNames([NotNullWhen(true)] string? stype, [NotNullWhen(true)] string? key1, string prefix = "") =>
-        Holds(!string.IsNullOrEmpty(stype), $"{prefix}stype is null") && Holds(!string.IsNullOrEmpty(key1), $"{prefix}key1 is null");
+        Holds(!string.IsNullOrEmpty(stype), $"{prefix}stype is null")
+        && Holds(!string.IsNullOrEmpty(key1), $"{prefix}key1 is null");
 
     public static bool HasPlacements([NotNullWhen(true)] string[]? pID) => Holds(pID != null, "pID is null");
 

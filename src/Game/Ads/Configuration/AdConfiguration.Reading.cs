@@ -4,11 +4,12 @@ using Members = System.Collections.Generic.Dictionary<string, System.Text.Json.J
 
 namespace Cellora.Ads;
 
-// A value of the wrong shape (a JsonException) ends the reading, and what was read before it stays. A missing key, an unknown name
-// or a text that is no JSON makes the whole file unusable: those failures go up to the guard of LoadFromJson.
+// A value of the wrong shape (a JsonException) ends the reading, and what was read before it stays. A missing key, an unknown
+// name or a text that is no JSON makes the whole file unusable: those go up to the guard of LoadFromJson.
 partial class AdConfiguration
 {
-    static readonly JsonDocumentOptions lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+    static readonly JsonDocumentOptions lenient =
+        new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
     public static AdConfiguration? LoadFromJson(string? json)
     {

@@ -13,7 +13,9 @@ sealed class InterstitialTriggerLevelSetting() : RemoteNumberSetting("Interstiti
     }
 
     static int DefaultOfPublisher =>
-        PlatformContext.ConfigurationTable.pubid == "corvane" ? DefaultCorvaneInterstitialTriggerLevel : DefaultR7NInterstitialTriggerLevel;
+        PlatformContext.ConfigurationTable.pubid == "corvane"
+            ? DefaultCorvaneInterstitialTriggerLevel
+            : DefaultR7NInterstitialTriggerLevel;
 
     public bool ApplyRemote(RemotePromotion remote) => ApplyRemote(remote.interstitialTriggerLevel);
 }

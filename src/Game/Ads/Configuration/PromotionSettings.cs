@@ -14,7 +14,8 @@ sealed class PromotionSettings
     public PromotionSettings(Func<AdConfiguration?> getConfiguration, Func<string> getCurrentCountry)
     {
         var zones = new InterstitialZoneSetting(getConfiguration, getCurrentCountry);
-        RemotePromotionApplyHandlers = [triggerLevel.ApplyRemote, dailyLimit.ApplyRemote, blockedCountries.ApplyRemote, zones.ApplyRemote];
+        RemotePromotionApplyHandlers =
+            [triggerLevel.ApplyRemote, dailyLimit.ApplyRemote, blockedCountries.ApplyRemote, zones.ApplyRemote];
     }
 
     /// <summary>False when it failed; those after it are left out then.</summary>

@@ -1,6 +1,8 @@
 namespace Cellora.Ads;
 
-/// <summary>Lets a country have zones of its own, such as "InterstitialZone_DE" or, in a trial, "InterstitialZone_DE_B".</summary>
+/// <summary>
+/// Lets a country have zones of its own, such as "InterstitialZone_DE" or, in a trial, "InterstitialZone_DE_B".
+/// </summary>
 static class RuntimeAdConfig
 {
     static RuntimeAdConfig() => App.Resetting += () => (IsInterstitialVariantEnabled, InterstitialTestVariant) = (false, "");

@@ -47,7 +47,8 @@ partial class AdManager
 
     public bool IsReached(int currentLevel) => currentLevel >= InterstitialTriggerLevel;
 
-    public bool IsDeviceCountryBlockedInterstitial() => InterstitialBlockedCountries.Contains(NativeInterface.GetCurrentLocaleID());
+    public bool IsDeviceCountryBlockedInterstitial() =>
+        InterstitialBlockedCountries.Contains(NativeInterface.GetCurrentLocaleID());
 
     /// <summary>Asking uses up a <see cref="SkipInterstitialOnce"/>, if the ad would have been due.</summary>
     public bool IsPossibleToShowInterstitial(string zone, bool isEnter)
@@ -113,7 +114,8 @@ partial class AdManager
     /// <summary>On a phone a player who comes back may be met by an ad, unless he has paid or had left for a video.</summary>
     static void OnEnterFromApplicationPause()
     {
-        if (!ApplicationUtil.IsRuntimeGoogleStore && !ApplicationUtil.IsRuntimeAppleStore && !ApplicationUtil.IsRuntimeAmazonStore)
+        if (!ApplicationUtil.IsRuntimeGoogleStore && !ApplicationUtil.IsRuntimeAppleStore
+            && !ApplicationUtil.IsRuntimeAmazonStore)
         {
             R7NLogger.Log("OnEnterFromApplicationPauseEvent resume interstitial not available");
             return;

@@ -55,7 +55,8 @@ partial class AdManager
 
     /// <param name="onClose">Called exactly once, whatever happens, and never inside this call.</param>
     /// <param name="onDailyLimitReached">Without it an alert tells the player of the limit.</param>
-    public void ShowVideo(string? zone, Action<Video.Result>? onClose, Action<Video.AdShowStatusResult>? onDailyLimitReached = null)
+    public void ShowVideo(
+        string? zone, Action<Video.Result>? onClose, Action<Video.AdShowStatusResult>? onDailyLimitReached = null)
     {
         Assertion.Check(zone != null, "zone is null");
         Assertion.Check(onClose != null, "onClose is null");

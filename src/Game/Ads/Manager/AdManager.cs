@@ -172,7 +172,8 @@ sealed partial class AdManager : IModuleContext
     static void StartMediation()
     {
         if (mediationHelper == null)
-            throw new InvalidOperationException("No ad network is there: call AdManager.SetMediationHelper before the first scene.");
+            throw new InvalidOperationException(
+                "No ad network is there: call AdManager.SetMediationHelper before the first scene.");
         if (mediationHelper is IMediationUnavailableReporter reporter)
             reporter.OnUnavailable += ProhibitAds;
         R7NLogger.Log("MediationHelper Initialize start");

@@ -50,7 +50,8 @@ sealed class VideoLimitManager
         var message =
             "Unable to watch more reward ads today due to daily limit restrictions. \n" +
             $"You have watched {result.TodayAdExposureCount} out of {result.MaxAdExposureCount} ads today.\n" +
-            $"Please wait for {result.TimeToNextAdReset.Hours} hours and {result.TimeToNextAdReset.Minutes} minutes until tomorrow.";
+            $"Please wait for {result.TimeToNextAdReset.Hours} hours " +
+            $"and {result.TimeToNextAdReset.Minutes} minutes until tomorrow.";
         Platform.SystemAlert("Reward Ad Limit Reached Today", message, "OK", null, static _ => { });
     }
 

@@ -1,6 +1,8 @@
 namespace Cellora.Ads;
 
-/// <summary>Switches Audience Network to limited data use: once for an installation, and again at the next start if that failed.</summary>
+/// <summary>
+/// Switches Audience Network to limited data use: once for an installation, and again at the next start if that failed.
+/// </summary>
 static class AdSettingSender
 {
     const string DoneKey = "R7NPlatform_AudienceNetworkLduFlagEnabled";

@@ -1,6 +1,8 @@
 namespace Cellora.Ads;
 
-/// <summary>Passes the player's consent on to the networks. Agreeing to the terms never undoes a refusal of targeted ads.</summary>
+/// <summary>
+/// Passes the player's consent on to the networks. Agreeing to the terms never undoes a refusal of targeted ads.
+/// </summary>
 [Guarded(GuardFamily.Platform)]
 static class GDPRConsentAgree
 {

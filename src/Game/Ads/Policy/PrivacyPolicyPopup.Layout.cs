@@ -46,7 +46,8 @@ partial class PrivacyPolicyPopup
                     {
                         (closeButton = new HexButton(ButtonLook.Petrol, "icon_close", 68)
                         {
-                            Name = "close", Anchor = Anchor.TopRight, Pivot = new(1, 1), Offset = new(12, 24), Clicked = OnClickClose,
+                            Name = "close", Anchor = Anchor.TopRight, Pivot = new(1, 1), Offset = new(12, 24),
+                            Clicked = OnClickClose,
                         }),
                     },
                 },
@@ -57,7 +58,10 @@ partial class PrivacyPolicyPopup
                 (divider = new Plate(Palette.Sand) { Size = new(Inner, 2) }), Gap(divider, 28),
                 (acceptButton = new HexButton(ButtonLook.Amber, "Got it!") { Width = Inner, Clicked = OnClickAccept }),
                 Gap(acceptButton, 24),
-                (policyButton = new HexButton(ButtonLook.Quiet, "View Privacy Policy") { Width = Inner, Clicked = OnClickPolicy }),
+                (policyButton = new HexButton(ButtonLook.Quiet, "View Privacy Policy")
+                {
+                    Width = Inner, Clicked = OnClickPolicy,
+                }),
             },
         }),
     };

@@ -1,6 +1,8 @@
 namespace Cellora.Ads;
 
-/// <summary>A practice ad that fills the window. It can always be left at once; a video earns its reward by running to its end.</summary>
+/// <summary>
+/// A practice ad that fills the window. It can always be left at once; a video earns its reward by running to its end.
+/// </summary>
 sealed partial class PracticeAdCard : Component
 {
     const float StepSeconds = 0.25f;
@@ -62,7 +64,8 @@ sealed partial class PracticeAdCard : Component
     {
         var done = IsVideo ? Math.Min(watched / seconds, 1) : 1;
         var walks = IsPlaying && !Device.PrefersLessMotion;
-        walker.Picture = !IsPlaying ? "walker_joy" : walks && (int)(watched / StepSeconds) % 2 == 1 ? "walker_step" : "walker_idle";
+        walker.Picture =
+            !IsPlaying ? "walker_joy" : walks && (int)(watched / StepSeconds) % 2 == 1 ? "walker_step" : "walker_idle";
         if (!IsVideo)
             return;
         walker.X = float.Lerp(WalkStart, WalkEnd, walks || !IsPlaying ? done : 0);

@@ -40,7 +40,7 @@ sealed class PracticeStrip : Component
                             new Column
                             {
                                 new Label(PracticeAds.Mark, Fonts.Name) { Color = Palette.Mist },
-                                new Label("It leads nowhere. Any purchase removes it.", Fonts.Caption) { Color = Palette.IdleText },
+                                new Label("It has no link. Any purchase removes it.", Fonts.Caption) { Color = Palette.IdleText },
                             },
                         },
                     },

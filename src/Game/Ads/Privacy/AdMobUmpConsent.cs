@@ -15,14 +15,17 @@ sealed class AdMobUmpConsent : IUmpConsent, IUmpPrivacyOptions
 
     UmpResult loaded = new(UmpStatusType.BeforeLoad, "");
 
-    /// <summary>How far the loading has come. It runs once; after a failure <see cref="ShowAgain"/> is the way to the form.</summary>
+    /// <summary>
+    /// How far the loading has come. It runs once; after a failure <see cref="ShowAgain"/> is the way to the form.
+    /// </summary>
     public UmpStatusType Status => loaded.Status;
 
     public string Message => loaded.Message;
 
     /// <summary>Where a consent is asked for, its form covers these choices as well.</summary>
     [Guarded(GuardFamily.Game)]
-    public bool IsUsPrivacyOptionsRequired => Sdk is { ConsentStatus: ConsentStatus.NotRequired, ArePrivacyOptionsRequired: true };
+    public bool IsUsPrivacyOptionsRequired =>
+        Sdk is { ConsentStatus: ConsentStatus.NotRequired, ArePrivacyOptionsRequired: true };
 
     static IConsentSdk Sdk => IConsentSdk.Current;
 
@@ -90,7 +93,9 @@ sealed class AdMobUmpConsent : IUmpConsent, IUmpPrivacyOptions
         if (await ErrorOf(Sdk.ShowForm, "ConsentForm.Show .. error : ") is { } error)
             return new(UmpStatusType.ShowError, error);
         R7NLogger.Log("Show success");
-        return CMPDataAccess.IsAgreedReadFromPurposeConsent() ? new(UmpStatusType.Agreed, "Agreed") : new(UmpStatusType.Rejected, "Reject");
+        return CMPDataAccess.IsAgreedReadFromPurposeConsent()
+            ? new(UmpStatusType.Agreed, "Agreed")
+            : new(UmpStatusType.Rejected, "Reject");
     }
 
     // The next three answer "no error" with none, so a guard would turn their failure into a success.

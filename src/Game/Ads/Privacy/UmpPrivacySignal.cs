@@ -1,6 +1,8 @@
 namespace Cellora.Ads;
 
-/// <summary>Tells of the player's US privacy choice. It is not stored here: each start learns it from the consent form's data.</summary>
+/// <summary>
+/// Tells of the player's US privacy choice. It is not stored here: each start learns it from the consent form's data.
+/// </summary>
 static class UmpPrivacySignal
 {
     static readonly List<Action<UsOptOutState>> handlers = [];

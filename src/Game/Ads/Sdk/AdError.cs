@@ -1,3 +1,4 @@
 namespace Cellora.Ads;
 
-sealed record AdError(string? Message, int Code = -1, string? Domain = null, AdError? Cause = null, AdResponseInfo? ResponseInfo = null);
+sealed record AdError(
+    string? Message, int Code = -1, string? Domain = null, AdError? Cause = null, AdResponseInfo? ResponseInfo = null);
