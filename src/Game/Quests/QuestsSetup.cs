@@ -7,6 +7,13 @@ sealed class QuestsSetup : FolderSetup
     public override void AddTemplates()
     {
         ScreenTemplates.Add<QuestNoticeOverlayHandler>();
+        ScreenTemplates.Add<QuestPopupHandler>();
+        ScreenTemplates.Add<QuestCompletePopupHandler>();
+        ScreenTemplates.Add<QuestNonCompletePopupHandler>();
+        QuestWidgetHandler.AddTemplate<QuestCompleteWidgetHandler>();
+        QuestWidgetHandler.AddTemplate<QuestInProcessWidgetHandler>();
+        QuestWidgetHandler.AddTemplate<QuestNonCompleteWidgetHandler>();
+        QuestWidgetHandler.AddTemplate<QuestFinishWidgetHandler>();
     }
 
     public override void AssembliesLoaded()

@@ -6,8 +6,6 @@ namespace Cellora.Quests;
 [Guarded]
 sealed partial class QuestNoticeOverlayHandler : OverlayHandler
 {
-    const string QuestPopup = "QuestPopup";
-
     /// <summary>How far the middle of a panel lies above the window's edge when it waits, and below when it is shown.</summary>
     const float Reach = 72;
     const float DropSeconds = 0.3f;
@@ -51,12 +49,12 @@ sealed partial class QuestNoticeOverlayHandler : OverlayHandler
     void GotoQuest()
     {
         StopAnimation();
-        if (isOpenedQuestPopup || PopupManager.GetOpenedPopups.Any(static popup => popup.GetName() == QuestPopup))
+        if (isOpenedQuestPopup || PopupManager.GetOpenedPopups.Any(static popup => popup is QuestPopupHandler))
             return;
         isOpenedQuestPopup = true;
         BlockPopupTransition.PopupAnimation(() =>
         {
-            PopupManager.Show(QuestPopup);
+            PopupManager.Show(QuestPopupHandler.Name);
             isOpenedQuestPopup = false;
         });
     }

@@ -44,7 +44,8 @@ static class Wallet
 
     public static void Gain(ShopItem newItem, string where) => Current?.Gain(newItem, where);
 
-    public static void Gain(string inventoryItemId, int count, string where) => Current?.Gain(inventoryItemId, count, where);
+    public static void Gain(string inventoryItemId, int count, string where, Action? beforeTelling = null) =>
+        Current?.Gain(inventoryItemId, count, where, beforeTelling);
 
     /// <summary>True as long as any of it was held, even too little: whoever names a price looks at the count first.</summary>
     public static bool Use(string id, int count, string where) => Current?.Use(id, count, where) ?? false;

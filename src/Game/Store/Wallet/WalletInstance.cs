@@ -36,13 +36,15 @@ sealed partial class WalletInstance(LedgerwickInstance catalogue)
             TellGain(gain, where, isPaid: where is WalletSource.Iap or WalletSource.Recovery);
     }
 
-    public void Gain(string inventoryItemId, int count, string where)
+    /// <param name="beforeTelling">Runs when it is counted and no listener has heard of it: the place to save it with its cause.</param>
+    public void Gain(string inventoryItemId, int count, string where, Action? beforeTelling = null)
     {
         Log.Info(FormattableString.Invariant($"wallet.Gain : {inventoryItemId}  count:{count}"));
         if (IsRefused(inventoryItemId, count))
             return;
         var item = GetOrAdd(inventoryItemId);
         item.count = Counts.Add(item.count, count);
+        beforeTelling?.Invoke();
         TellGain(new(item, count, item.count), where, isPaid: where == WalletSource.Iap);
     }
 

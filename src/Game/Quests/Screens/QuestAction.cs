@@ -1,0 +1,64 @@
+namespace Cellora.Quests;
+
+/// <summary>Where a quest can be done, and the way there from the list.</summary>
+sealed class QuestAction(string text)
+{
+    const string LevelPage = "LevelScene";
+    const string PackagePage = "PackageScene";
+    const string Tutorial = "TutorialPopup";
+
+    readonly string[] parts = text.Split(',');
+
+    /// <summary>It leads into a package that the player may not enter yet.</summary>
+    public bool IsLocked => Package is { } package
+        && (package.isRotateMode && DataContainer.Data.userdata.record.isRotateLocked
+            || !string.IsNullOrEmpty(package.unLockCondition) && package.record.isLocked);
+
+    public Data.Package? Package => parts is ["Scene", LevelPage, var name, ..] ? QuestTarget.FindPackage(name.Trim()) : null;
+
+    public static QuestAction? Of(Data.Quest quest) => string.IsNullOrEmpty(quest.action) ? null : new(quest.action);
+
+    /// <param name="returned">Called when a popup that was opened above the list has closed.</param>
+    public void Go(Action returned)
+    {
+        switch (parts)
+        {
+            case ["Popup", Tutorial, ..]:
+                BlockPopupTransition.PopupAnimation(() => PopupManager.Show(Tutorial, false, _ => returned()));
+                break;
+            case ["Popup", var popup, ..]:
+                PopupManager.Show(popup, _ => returned());
+                break;
+            case ["Scene", var page, ..]:
+                LeaveList(() => Open(page));
+                break;
+            case ["GooglePlay", ..]:
+                LeaveList(OpenGooglePlay);
+                break;
+        }
+    }
+
+    static void LeaveList(Action then) => BlockPopupTransition.PopupAnimation(() =>
+    {
+        PopupManager.CloseAllImmediate();
+        then();
+    });
+
+    void Open(string page)
+    {
+        if (page == LevelPage)
+        {
+            Debugger.Assert(Package is not null, "QuestPopupHandler action is invalid : " + text);
+            DataContainer.Data.currentPackage = Package ?? DataContainer.Data.packages[0];
+        }
+        SceneBridge.ChangeTo(page, page == PackagePage ? false : null); // the usual packages, not those that rotate
+    }
+
+    static void OpenGooglePlay()
+    {
+        (Scene.TransitionName, Scene.SceneChangeTime) = ("Delay", 0);
+        SceneBridge.ChangeTo("IntroScene");
+        (Scene.TransitionName, Scene.SceneChangeTime) = ("HexagonSpotlight", 1);
+        PopupManager.Show("GooglePlayPopup");
+    }
+}

@@ -1,0 +1,34 @@
+namespace Cellora.Quests;
+
+partial class QuestCompletePopupHandler
+{
+    PopupFrame frame = null!;
+    Label message1 = null!;
+    RewardGift gift = null!;
+    Label message3 = null!;
+    HexButton btnOk = null!;
+    HexButton btnVideo = null!;
+
+    protected override SceneObject Layout() => frame = new PopupFrame(width: 544)
+    {
+        Body =
+        {
+            Spacing = 20,
+            With =
+            {
+                (message1 = new Label("", Fonts.Title) { Wraps = true, Color = Palette.Slate }),
+                (gift = new RewardGift()),
+                (message3 = new Label("", Fonts.Headline) { Color = Palette.Slate }),
+                new Row
+                {
+                    Spacing = 16, ChildWidth = ChildSize.Fill,
+                    With =
+                    {
+                        (btnVideo = new HexButton(ButtonLook.Petrol, "x2", "icon_video") { Clicked = OnClickWatchAds }),
+                        (btnOk = new HexButton(ButtonLook.Amber, "OK") { Clicked = OnClickOk }),
+                    },
+                },
+            },
+        },
+    };
+}

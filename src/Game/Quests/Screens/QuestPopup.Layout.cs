@@ -1,0 +1,51 @@
+using Cellora.Shop;
+
+namespace Cellora.Quests;
+
+partial class QuestPopupHandler
+{
+    const float ListTop = 124;
+    const float FootHeight = 96;
+
+    ScrollColumn scroll = null!;
+    Label questCount = null!;
+    HexButton getAll = null!;
+
+    protected override SceneObject Layout() => new PageFrame("Quests")
+    {
+        CatchesPointer = true,
+        Back = OnEscape,
+        Backdrop = { new QuestPopupSeasonBG() },
+        Corner = { new CoinUIControl() },
+        Stage =
+        {
+            (scroll = new ScrollColumn
+            {
+                Anchor = Anchor.Fill, OffsetMin = new(0, FootHeight), OffsetMax = new(0, -ListTop),
+                Body = { Padding = new(PageFrame.Margin, 24, PageFrame.Margin, 20) },
+            }),
+            new Plate(Palette.Ink.Fade(0.6f))
+            {
+                Anchor = Anchor.FillBottom, Pivot = new(0.5f, 0), Height = FootHeight,
+                With =
+                {
+                    new Plate(Palette.Idle) { Anchor = Anchor.FillTop, Height = 2 },
+                    new Row
+                    {
+                        Anchor = Anchor.Fill, Padding = new(PageFrame.Margin, 0, PageFrame.Margin, 0), Spacing = 10,
+                        With =
+                        {
+                            new Icon("icon_quest", 44, Palette.Cream),
+                            (questCount = new Label("", Fonts.Name) { Color = Palette.Cream }),
+                            new Label("done", Fonts.Caption) { Grows = true, Align = Align.Left, Color = Palette.Mist },
+                            (getAll = new HexButton(ButtonLook.Amber, "Get all", "icon_gift")
+                            {
+                                Size = new(256, 68), Font = Fonts.Name, Clicked = OnClickGetAll,
+                            }),
+                        },
+                    },
+                },
+            },
+        },
+    };
+}

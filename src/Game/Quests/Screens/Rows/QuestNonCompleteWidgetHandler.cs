@@ -1,0 +1,32 @@
+namespace Cellora.Quests;
+
+/// <summary>The row of a quest that is not done yet. A hidden one shows its bar, but no numbers.</summary>
+[Guarded]
+class QuestNonCompleteWidgetHandler : OpenQuestWidgetHandler
+{
+    /// <summary>Keeps the bars of the rows equally long, as far as their numbers allow.</summary>
+    const float RateWidth = 74;
+
+    Icon icon = null!;
+
+    protected virtual Color IconColor => Palette.Umber;
+
+    protected override ListRow Layout() => Layout(
+        new Field { Size = new(PictureSize), Padding = 0, Align = Align.Center, With = { (icon = new Icon("icon_quest", 48, IconColor)) } },
+        "icon_next");
+
+    protected override void DoDataExchange()
+    {
+        Show(Quest.desc, "QuestNonCompleteWidgethandler.DoDataExchange");
+        var reached = QuestProgress.Of(Quest);
+        (clearRate.Text, icon.Picture) = QuestBook.IsHidden(Quest) ? ("?", "icon_help") : (reached.ToString(), "icon_quest");
+        clearRate.Width = Math.Max(RateWidth, clearRate.PreferredSize.X);
+        progress.Value = (float)reached.Done / reached.Target;
+    }
+
+    protected override void OnClick_Self()
+    {
+        Host.OnClickNonCompleteQuest(this);
+        MarkSeen("QuestNonCompleteWidgethandler.OnClick_Self");
+    }
+}
