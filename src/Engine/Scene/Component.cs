@@ -29,7 +29,8 @@ public abstract partial class Component
             if (enabled == value)
                 return;
             enabled = value;
-            Hooks.Settle(this);
+            if (Owner is not null) // a layout may switch it off before adding it
+                Hooks.Settle(this);
         }
     }
 

@@ -12,18 +12,17 @@ static class QuestBook
     public enum Stage { RewardWaits, Started, Untouched, Hidden, Finished }
 
     /// <summary>Those of later updates are neither listed nor counted.</summary>
-    public static IEnumerable<Data.Quest> Released => DataContainer.Data.quests.Where(static quest => quest.updateNumber <= UpdateNumber);
+    public static IEnumerable<Data.Quest> Released =>
+        DataContainer.Data.quests.Where(static quest => PlannerBuild.Includes(quest.updateNumber));
 
     public static bool HasRewardWaiting => Released.Any(IsRewardWaiting);
-
-    static int UpdateNumber => PlannerBuild.Instance.updateNumber;
 
     public static bool IsRewardWaiting(Data.Quest quest) => quest.record is { isClear: true, isRecive: false };
 
     public static bool IsHidden(Data.Quest quest) => quest.desc == HiddenDescription;
 
     /// <summary>It came with this update, and the player has not looked at it.</summary>
-    public static bool IsNew(Data.Quest quest) => quest.updateNumber == UpdateNumber && quest.record.isNew;
+    public static bool IsNew(Data.Quest quest) => PlannerBuild.Brings(quest.updateNumber) && quest.record.isNew;
 
     /// <summary>A quest whose target makes no sense counts as untouched.</summary>
     [Guarded(Failure = Stage.Untouched)]

@@ -1,3 +1,4 @@
+using Cellora.Flow;
 using Cellora.Store;
 
 namespace Cellora.Quests;
@@ -32,9 +33,19 @@ static class QuestReporter
 
     public static void VisitLeaderBoardOrAchievement() => ReportCommonQuest(true, QuestMethod.Leaderboard, false);
 
-    public static void SigninPlatform() => ReportCommonQuest(true, QuestMethod.SigninPlatform, NoteFirst("prevsign"));
+    public static void SigninPlatform()
+    {
+        var isFirst = NoteFirst("prevsign");
+        Director.SignPlatform |= isFirst;
+        ReportCommonQuest(true, QuestMethod.SigninPlatform, isFirst);
+    }
 
-    public static void SigninFacebook() => ReportCommonQuest(true, QuestMethod.SigninFacebook, NoteFirst("prevfacebooksign"));
+    public static void SigninFacebook()
+    {
+        var isFirst = NoteFirst("prevfacebooksign");
+        Director.SignFacebook |= isFirst;
+        ReportCommonQuest(true, QuestMethod.SigninFacebook, isFirst);
+    }
 
     /// <summary>Completes the first quest of a kind, whatever its target.</summary>
     /// <param name="condition">Without it nothing happens.</param>
@@ -42,7 +53,7 @@ static class QuestReporter
     /// <param name="checkAgain">A quest that is complete already offers its reward anew.</param>
     public static void ReportCommonQuest(bool condition, string method, bool checkAgain)
     {
-        Debugger.Verbose($"call quest reporter {method}//{condition}");
+        ColoredDebugger.Log($"call quest reporter {method}//{condition}", DebugColor.Cyan);
         if (!condition || First(method) is not { } quest || quest.record.isClear && !checkAgain)
             return;
         if (checkAgain)

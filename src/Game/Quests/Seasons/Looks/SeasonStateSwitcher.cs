@@ -25,7 +25,10 @@ sealed class SeasonStateSwitcher : SeasonUIBase
             return;
         foreach (var look in AllObjects.ToArray())
             look.Active = false;
-        if (Matching(currentEvent).Count(Activate) == 0)
+        var isMatched = false;
+        foreach (var state in Matching(currentEvent))
+            isMatched |= Activate(state);
+        if (!isMatched)
             Activate(Default);
     }
 

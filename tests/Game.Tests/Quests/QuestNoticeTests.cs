@@ -1,0 +1,61 @@
+using Cellora.Quests;
+
+namespace Cellora.Game.Tests;
+
+public sealed class QuestNoticeTests : QuestTest
+{
+    [Fact]
+    public void Notices_come_one_after_the_other_and_broken_ones_hold_nobody_up()
+    {
+        var quest = UseQuests("move 5")[0];
+        OverlayQue.Add("NoSuchOverlay", null);
+        QuestNotice.Unlocked("Meadow");
+        OverlayQue.Add(QuestNotice.Overlay, new object[] { "Gossip", 1 });
+        QuestNotice.Unlocked(QuestNotice.DailyPuzzle);
+        QuestNotice.Overlooked(quest);
+        OverlayQue.CloseOverlay(QuestNotice.Overlay); // none is shown, so none is lost
+
+        List<string> seen = [];
+        for (var second = 0; second < 15; second++)
+        {
+            OverlayQue.Process();
+            Pass(1);
+            seen.AddRange(Sight.Texts);
+        }
+
+        Assert.Equal(["Meadow", "Package Unlocked!", "Daily puzzle", "Daily puzzle unlocked!", "Quest 0", "Quest complete!"], seen.Distinct());
+        Assert.True(Stored(quest).isClear);
+        Assert.Empty(OverlayQue.OverlayInfos);
+    }
+
+    [Fact]
+    public void A_notice_that_went_with_its_scene_makes_way()
+    {
+        QuestNotice.Unlocked("Meadow");
+        QuestNotice.Unlocked("Orchard");
+        OverlayQue.Process();
+        Scenes.Find<QuestNoticeOverlayHandler>()!.Owner.DestroyNow();
+
+        OverlayQue.Process();
+        Pass(1);
+
+        Assert.Contains("Orchard", Sight.Texts);
+    }
+
+    [Fact]
+    public void A_quest_is_opened_from_its_notice_and_collected()
+    {
+        UseQuests("tutorial");
+        QuestReporter.Tutorial();
+        OverlayQue.Process();
+
+        Click("Quest complete!");
+        Click("Get all");
+        Click("OK");
+        StepUntil(() => PopupManager.GetPopupStackCount() == 1 && !PopupManager.IsChanging);
+
+        Assert.Equal(StartingCoins + 10, Coins);
+        Assert.NotNull(Scenes.Find<QuestFinishWidgetHandler>());
+        Assert.False(OverlayQue.IsOpenedOverlay);
+    }
+}

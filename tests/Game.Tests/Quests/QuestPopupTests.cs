@@ -1,0 +1,144 @@
+using Cellora.Flow;
+using Cellora.Quests;
+using Cellora.Store;
+
+namespace Cellora.Game.Tests;
+
+public sealed class QuestPopupTests : QuestTest
+{
+    [Fact]
+    public void The_list_orders_released_quests_by_what_they_want_of_the_player()
+    {
+        var quests = UseQuests("tutorial", "move 9", "crown 3", "move 9", "fivestar", "firstdaily");
+        quests[0].record.isClear = quests[0].record.isRecive = quests[4].record.isClear = quests[5].record.isClear = true;
+        (quests[1].desc, quests[5].updateNumber) = ("Hidden quest", PlannerBuild.Instance.UpdateNumber + 1);
+        Catalogue.userdata.record.allMoveCount = 4;
+
+        OpenList();
+
+        Assert.Equal([104, 103, 102, 101, 100], Scenes.FindAll<QuestWidgetHandler>().Select(row => row.Quest.num));
+        Assert.All(["2/5", "4/9", "0/3", "?"], text => Assert.Contains(text, Sight.Texts));
+    }
+
+    [Theory]
+    [InlineData("Quest 0", false, 10)]
+    [InlineData("Quest 0", true, 10)]
+    [InlineData("Get all", false, 20)]
+    public void A_reward_is_paid_once_however_its_popup_is_left(string opener, bool escapes, int paid)
+    {
+        var quests = OpenReward(opener);
+        Assert.Equal(StartingCoins, Coins);
+
+        if (!escapes)
+            Click("OK");
+        PressEscape();
+        Pass(4);
+
+        Assert.Equal(StartingCoins + paid, Coins);
+        Assert.Equal(paid / 10, quests.Count(quest => Stored(quest).isRecive));
+        Assert.IsType<QuestPopupHandler>(PopupManager.CurrentPopup);
+    }
+
+    [Fact]
+    public void A_second_video_and_a_late_ok_pay_nothing()
+    {
+        var quest = UseQuests("tutorial")[0];
+        QuestReporter.Tutorial();
+        var reward = new QuestReward([quest], "test");
+
+        Assert.Equal([20, 0, 0], [reward.Take(twice: true), reward.Take(twice: true), reward.Take(twice: false)]);
+        Assert.Equal(StartingCoins + 20, Coins);
+    }
+
+    [Fact]
+    public void A_game_that_stops_has_paid_and_marked_or_done_neither()
+    {
+        App.Reset();
+        UseDisk();
+        this.StartStore();
+        var quest = OpenReward("Quest 0")[0];
+        List<string> disks = [CopyDisk()];
+        Wallet.ItemChangedCallback += (_, _) =>
+        {
+            Preferences.Save(); // as any listener may
+            disks.Add(CopyDisk());
+        };
+        Click("OK");
+        disks.Add(CopyDisk());
+
+        Assert.Equal([(0, false), (10, true), (10, true)], disks.Select(disk =>
+        {
+            Restart(disk, null);
+            return (Coins - StartingCoins, Stored(quest).isRecive);
+        }));
+    }
+
+    [Fact]
+    public void The_reward_closes_its_own_popup_and_leaves_one_above_it()
+    {
+        OpenReward("Quest 0");
+        Click("OK");
+        PopupManager.Show("InstantMessagePopup", "Hello");
+        Pass(4);
+
+        Assert.Equal(["QuestPopup", "InstantMessagePopup"], PopupManager.GetOpenedPopups.Select(popup => popup.GetName()));
+    }
+
+    [Fact]
+    public void Go_now_opens_the_popup_that_the_quest_names()
+    {
+        UseQuests("fivestar")[0].action = "Popup,InstantMessagePopup";
+        OpenList();
+
+        Click("Quest 0");
+        Click("Go now");
+
+        StepUntil(() => PopupManager.CurrentPopup is InstantMessagePopupHandler);
+    }
+
+    [Theory]
+    [InlineData("Novice", true, false)]
+    [InlineData(" Basic7 ", false, true)]
+    [InlineData("RotateA", true, true)]
+    [InlineData("RotateA", false, false)]
+    [InlineData("RotateC", false, true)]
+    public void Go_now_leads_into_no_locked_package(string package, bool isRotateLocked, bool isLocked)
+    {
+        Catalogue.userdata.record.isRotateLocked = isRotateLocked;
+
+        Assert.Equal(isLocked, new QuestAction("Scene,LevelScene," + package).IsLocked);
+    }
+
+    [Fact]
+    public void The_button_calls_only_for_rewards_that_the_list_shows()
+    {
+        var quests = UseQuests("tutorial", "fivestar");
+        quests[1].updateNumber = PlannerBuild.Instance.UpdateNumber + 1;
+        var badge = Scenes.Add(new Canvas { new QuestButton() }).FindBelow<Badge>()!;
+
+        QuestReporter.FiveStar();
+        Assert.False(badge.Active);
+        QuestReporter.Tutorial();
+        Assert.True(badge.Active);
+        Click("icon_quest");
+        Click("Get all");
+        Click("OK");
+        Assert.False(badge.Active);
+    }
+
+    void OpenList()
+    {
+        PopupManager.Show(QuestPopupHandler.Name);
+        Pass(0.5f);
+    }
+
+    Data.Quest[] OpenReward(string opener)
+    {
+        var quests = UseQuests("tutorial", "touchquest");
+        QuestReporter.Tutorial();
+        OpenList();
+        Click(opener);
+        Pass(0.5f);
+        return quests;
+    }
+}
