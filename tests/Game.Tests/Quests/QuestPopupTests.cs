@@ -96,6 +96,20 @@ public sealed class QuestPopupTests : QuestTest
         StepUntil(() => PopupManager.CurrentPopup is InstantMessagePopupHandler);
     }
 
+    [Fact]
+    public void Go_now_leaves_the_list_for_the_page_that_the_quest_names()
+    {
+        ScreenTemplates.Add<BarePage>("QuestGoal");
+        UseQuests("fivestar")[0].action = "Scene,QuestGoal";
+        OpenList();
+
+        Click("Quest 0");
+        Click("Go now");
+
+        StepUntil(() => SceneBridge.CurrentSceneName() == "QuestGoal");
+        Assert.Null(PopupManager.CurrentPopup);
+    }
+
     [Theory]
     [InlineData("Novice", true, false)]
     [InlineData(" Basic7 ", false, true)]
@@ -140,5 +154,10 @@ public sealed class QuestPopupTests : QuestTest
         Click(opener);
         Pass(0.5f);
         return quests;
+    }
+
+    sealed class BarePage : PageHandler
+    {
+        protected override SceneObject Layout() => new PageFrame();
     }
 }

@@ -7,6 +7,9 @@ partial class QuestPopupHandler
     const float ListTop = 124;
     const float FootHeight = 96;
 
+    /// <summary>The foot's ground runs from edge to edge like the banner's strip, while its contents stay in the column.</summary>
+    const float AcrossAnyWindow = 20000;
+
     ScrollColumn scroll = null!;
     Label questCount = null!;
     HexButton getAll = null!;
@@ -24,12 +27,13 @@ partial class QuestPopupHandler
                 Anchor = Anchor.Fill, OffsetMin = new(0, FootHeight), OffsetMax = new(0, -ListTop),
                 Body = { Padding = new(PageFrame.Margin, 24, PageFrame.Margin, 20) },
             }),
-            new Plate(Palette.Ink.Fade(0.6f))
+            new Element("foot")
             {
                 Anchor = Anchor.FillBottom, Pivot = new(0.5f, 0), Height = FootHeight,
                 With =
                 {
-                    new Plate(Palette.Idle) { Anchor = Anchor.FillTop, Height = 2 },
+                    new Plate(Palette.Ink) { Size = new(AcrossAnyWindow, FootHeight) },
+                    new Plate(Palette.Idle) { Anchor = Anchor.Top, Size = new(AcrossAnyWindow, 2) },
                     new Row
                     {
                         Anchor = Anchor.Fill, Padding = new(PageFrame.Margin, 0, PageFrame.Margin, 0), Spacing = 10,
