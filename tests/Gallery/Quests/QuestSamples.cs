@@ -57,7 +57,8 @@ static class QuestSamples
 
     [Sample]
     static void QuestInLockedPackage() =>
-        PopupManager.Show("QuestNonCompletePopup", Array.Find(DataContainer.Data.quests, static quest => quest.title == "Lamplighter"));
+        PopupManager.Show("QuestNonCompletePopup",
+            Array.Find(DataContainer.Data.quests, static quest => quest.title == "Lamplighter"));
 
     [Sample]
     static PageFrame QuestButtonWithReward()

@@ -17,7 +17,10 @@ static class SeasonSamples
     static PageFrame Page(SteppedGame game, int month, int day)
     {
         var season = game.StartSeason(month, day).CurrentEvent!;
-        var page = new PageFrame(season.Info.EventName) { Body = { Spacing = 32, With = { new Element { Height = 120 }, new Wordmark() } } };
+        var page = new PageFrame(season.Info.EventName)
+        {
+            Body = { Spacing = 32, With = { new Element { Height = 120 }, new Wordmark() } },
+        };
         for (var place = 0; place < 3; place++)
         {
             var row = new ListRow { Body = { new Label($"Row {place + 1}", Fonts.Name) { Color = Palette.Slate } } };

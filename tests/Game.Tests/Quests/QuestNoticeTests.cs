@@ -23,7 +23,8 @@ public sealed class QuestNoticeTests : QuestTest
             seen.AddRange(Sight.Texts);
         }
 
-        Assert.Equal(["Meadow", "Package Unlocked!", "Daily puzzle", "Daily puzzle unlocked!", "Quest 0", "Quest complete!"], seen.Distinct());
+        Assert.Equal(["Meadow", "Package Unlocked!", "Daily puzzle", "Daily puzzle unlocked!", "Quest 0", "Quest complete!"],
+            seen.Distinct());
         Assert.True(Stored(quest).isClear);
         Assert.Empty(OverlayQue.OverlayInfos);
     }

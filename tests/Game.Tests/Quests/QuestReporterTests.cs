@@ -102,7 +102,8 @@ public sealed class QuestReporterTests : QuestTest
         Action[] others =
         [
             QuestReporter.Crown, QuestReporter.Move, QuestReporter.DailyClear, QuestReporter.Tutorial, QuestReporter.TouchQuest,
-            QuestReporter.FirstDaily, QuestReporter.FirstRotate, QuestReporter.FiveStar, QuestReporter.VisitLeaderBoardOrAchievement,
+            QuestReporter.FirstDaily, QuestReporter.FirstRotate, QuestReporter.FiveStar,
+            QuestReporter.VisitLeaderBoardOrAchievement,
         ];
         Array.ForEach(others, report => report());
 

@@ -67,7 +67,11 @@ public sealed class SeasonLookTests : GameTest
         {
             Hierarchy =
             [
-                new(season) { ActivationType = PrefabHolder.EActivationType.ODD_STEP, Info = { Self = left, TypeEnum = ResourceInfo.EResourceType.MATERIAL } },
+                new(season)
+                {
+                    ActivationType = PrefabHolder.EActivationType.ODD_STEP,
+                    Info = { Self = left, TypeEnum = ResourceInfo.EResourceType.MATERIAL },
+                },
                 new(season) { Info = { Self = label, TypeEnum = ResourceInfo.EResourceType.TEXT, Content = "Ho ho" } },
                 new("another") { Info = { Self = label, ActiveSelf = false } },
             ],

@@ -31,14 +31,16 @@ public sealed class SeasonTests : GameTest
         List<string> seen = [];
         for (var day = new DateTime(2027, 1, 6); day.Year < 2031; day = day.AddDays(1))
         {
-            if (this.StartSeason(day.Month, day.Day, day.Year).CurrentEvent is not { } season || seen.LastOrDefault() == season.Name)
+            if (this.StartSeason(day.Month, day.Day, day.Year).CurrentEvent is not { } season
+                || seen.LastOrDefault() == season.Name)
                 continue;
             seen.Add(season.Name);
             Assert.Equal(day, Seasons.GetEventPeriod(isStart: true));
             Assert.NotNull(Sprites.Find(ISeason.Theme.Motif!));
             Assert.True(Seasons.ShouldShowSeasonButton());
             Assert.All(season.Info.StepIAPList.Concat(season.Info.NormalIAPList), offer => Assert.Equal(
-                offer.MainText_Store.Replace(" ", ""), $"{LedgerwickContext.Instance!.GetShopItemByID(offer.ItemName)!.CountOf(ItemIds.Coin)}coins"));
+                offer.MainText_Store.Replace(" ", ""),
+                $"{LedgerwickContext.Instance!.GetShopItemByID(offer.ItemName)!.CountOf(ItemIds.Coin)}coins"));
         }
 
         string[] year = ["Valentine", "Easter", "Summer", "Halloween", "BlackFriday", "Christmas"];

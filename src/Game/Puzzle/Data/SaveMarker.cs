@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>Names the writer while a record is being stored, so that a game that was stopped in between can tell who it was.</summary>
+/// <summary>
+/// Names the writer while a record is being stored, so that a game that was stopped in between can tell who it was.
+/// </summary>
 static class SaveMarker
 {
     public const string Key = "save_assert_key";

@@ -1,6 +1,8 @@
 namespace Cellora.Quests;
 
-/// <summary>Version 1.0.5 left quests that disagree with the player's other records. This puts them right, once and quietly.</summary>
+/// <summary>
+/// Version 1.0.5 left quests that disagree with the player's other records. This puts them right, once and quietly.
+/// </summary>
 [Guarded]
 static class DataMigration
 {
@@ -25,13 +27,17 @@ static class DataMigration
     }
 
     public static void QuestClearMigration() => Repair(
-        All(QuestMethod.Clear), static target => target.Package.levels[target.LevelIndex].record.isClear, nameof(QuestClearMigration));
+        All(QuestMethod.Clear),
+        static target => target.Package.levels[target.LevelIndex].record.isClear,
+        nameof(QuestClearMigration));
 
     public static void QuestPackageClearMigration() =>
         Repair(All(QuestMethod.PackageClear), static target => target.Package.record.isClear, nameof(QuestPackageClearMigration));
 
     public static void QuestFiveStarMigration() => Repair(
-        All(QuestMethod.FiveStar).Take(1), static _ => Catalogue.tutorialdata.record.isOpendReview, nameof(QuestFiveStarMigration));
+        All(QuestMethod.FiveStar).Take(1),
+        static _ => Catalogue.tutorialdata.record.isOpendReview,
+        nameof(QuestFiveStarMigration));
 
     public static void QuestCommonMigration(string questName, int questCount) =>
         Repair(All(questName), target => target.Count <= questCount, nameof(QuestCommonMigration));
@@ -44,8 +50,10 @@ static class DataMigration
     {
         foreach (var quest in quests)
             if (isMet(new(quest)) != quest.record.isClear)
-                quest.SaveMarked($"{nameof(DataMigration)}.{step}", quest.record.isClear ? Reopen : static record => record.isClear = true);
+                quest.SaveMarked($"{nameof(DataMigration)}.{step}", quest.record.isClear ? Reopen : Complete);
     }
+
+    static void Complete(Data.Quest.Record record) => record.isClear = true;
 
     static void Reopen(Data.Quest.Record record) => record.isClear = record.isRecive = record.isClearAnimation = false;
 }

@@ -26,7 +26,8 @@ readonly record struct QuestProgress(int Done, int Target)
         var target = new QuestTarget(quest);
         return quest.successmethod switch
         {
-            QuestMethod.Time => new(target.Package.levels.Count(level => level.record.playTime <= target.Seconds), target.LevelCount),
+            QuestMethod.Time =>
+                new(target.Package.levels.Count(level => level.record.playTime <= target.Seconds), target.LevelCount),
             QuestMethod.PackageClear => new(target.Package.ClearCount(-1), target.Package.levels.Length),
             var method when Counter(method) is { } count => new(count, target.Count),
             _ => new(0, 1),

@@ -83,14 +83,16 @@ static class QuestReporter
 
     public static void Turn()
     {
-        if (OfCurrentLevel(QuestMethod.Turn) is { } quest && Catalogue.currentLevel!.record.moveCount <= new QuestTarget(quest).Moves)
+        if (OfCurrentLevel(QuestMethod.Turn) is { } quest
+            && Catalogue.currentLevel!.record.moveCount <= new QuestTarget(quest).Moves)
             CompleteOpen(quest, nameof(Turn));
     }
 
     public static void Clear() => CompleteOpen(OfCurrentLevel(QuestMethod.Clear), nameof(Clear));
 
     /// <summary>The current package was completed. The caller's word is taken for it.</summary>
-    public static void PackageClear() => CompleteOpen(OfCurrentPackage(QuestMethod.PackageClear).FirstOrDefault(), nameof(PackageClear));
+    public static void PackageClear() =>
+        CompleteOpen(OfCurrentPackage(QuestMethod.PackageClear).FirstOrDefault(), nameof(PackageClear));
 
     /// <summary>Such as "3/10"; nothing for a quest whose target makes no sense.</summary>
     public static string? QuestSuccessRate(Data.Quest quest) => QuestProgress.Of(quest).ToString();

@@ -22,7 +22,8 @@ readonly struct QuestTarget(Data.Quest quest)
 
     public float Seconds => float.Parse(Field(2), CultureInfo.InvariantCulture);
 
-    public static Data.Package? FindPackage(string name) => Array.Find(DataContainer.Data.packages, package => package.name == name);
+    public static Data.Package? FindPackage(string name) =>
+        Array.Find(DataContainer.Data.packages, package => package.name == name);
 
     int Number(int index) => int.Parse(Field(index), CultureInfo.InvariantCulture);
 

@@ -4,7 +4,8 @@ using Cellora.Shop;
 namespace Cellora.Quests;
 
 /// <summary>
-/// Hands out the reward of one quest or of all that wait, doubled after a video. Its parameter is <see cref="One"/> and the quest,
+/// Hands out the reward of one quest or of all that wait, doubled after a video. Its parameter is <see cref="One"/> and the
+/// quest,
 /// or <see cref="All"/> and their rows. However it is closed, the player has been paid.
 /// </summary>
 [Guarded]
@@ -47,8 +48,9 @@ sealed partial class QuestCompletePopupHandler : PopupHandler
 
     void OnClickWatchAds()
     {
+        var zone = isGainSingle ? "QuestDoubleButton" : "QuestrewardDoubleButton";
         if (!onActionGainReward)
-            RewardAd.ShowVideoAdsLite(isGainSingle ? "QuestDoubleButton" : "QuestrewardDoubleButton", () => GainReward(twice: true));
+            RewardAd.ShowVideoAdsLite(zone, () => GainReward(twice: true));
     }
 
     void GainReward(bool twice)

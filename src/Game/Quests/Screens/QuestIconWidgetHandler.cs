@@ -16,7 +16,9 @@ sealed class QuestIconWidgetHandler(Badge noti, AnimateScaleUpAndDown pulse) : C
 
     protected override void OnEnabled()
     {
-        SubscribeUntilDisabled(() => QuestReporter.OnChangeQuest += SetNotiActive, () => QuestReporter.OnChangeQuest -= SetNotiActive);
+        SubscribeUntilDisabled(
+            () => QuestReporter.OnChangeQuest += SetNotiActive,
+            () => QuestReporter.OnChangeQuest -= SetNotiActive);
         SetNotiActive();
     }
 

@@ -22,7 +22,10 @@ partial class QuestNonCompletePopupHandler
                     With =
                     {
                         new Icon("coins_1", 96),
-                        (description = new Label("", Fonts.Body) { Grows = true, Wraps = true, Align = Align.Left, Color = Palette.Slate }),
+                        (description = new Label("", Fonts.Body)
+                        {
+                            Grows = true, Wraps = true, Align = Align.Left, Color = Palette.Slate,
+                        }),
                     },
                 },
                 (lockedHint = new Label("Its package is still locked.", Fonts.Caption) { Color = Palette.Umber }),

@@ -18,6 +18,9 @@ sealed partial class QuestNonCompletePopupHandler : PopupHandler
 
     void OnClickGoNow() => Close(true);
 
-    static string Describe(Data.Quest quest) =>
-        FormattableString.Invariant($"{(quest.desc.Split(' ')[0] == "Hidden" ? "Clear " : "")}{quest.desc} and get {QuestReward.CoinsEach} Coins!");
+    static string Describe(Data.Quest quest)
+    {
+        var prefix = quest.desc.Split(' ')[0] == "Hidden" ? "Clear " : "";
+        return FormattableString.Invariant($"{prefix}{quest.desc} and get {QuestReward.CoinsEach} Coins!");
+    }
 }

@@ -2,7 +2,9 @@ using static Cellora.Quests.QuestBook;
 
 namespace Cellora.Quests;
 
-/// <summary>The list of quests, as large as a page: rewards are collected here, and open quests lead to where they are done.</summary>
+/// <summary>
+/// The list of quests, as large as a page: rewards are collected here, and open quests lead to where they are done.
+/// </summary>
 [Guarded]
 sealed partial class QuestPopupHandler : PopupHandler, IQuestRowHost
 {
@@ -19,7 +21,7 @@ sealed partial class QuestPopupHandler : PopupHandler, IQuestRowHost
     QuestCompleteWidgetHandler[] CompleteWidgets => [.. widgets.OfType<QuestCompleteWidgetHandler>()];
 
     /// <summary>So that a whole number of rows fills the view.</summary>
-    public static float PitchFor(float height) => height / (MathF.Floor(height / WidgetInterval) + 1);
+    static float PitchFor(float height) => height / (MathF.Floor(height / WidgetInterval) + 1);
 
     public override void OnWillEnter(object? param) => DoDataExchange();
 
@@ -34,11 +36,12 @@ sealed partial class QuestPopupHandler : PopupHandler, IQuestRowHost
 
     public void OnClickCompleteQuest(QuestCompleteWidgetHandler row) => Collect(QuestCompletePopupHandler.One, row.Quest);
 
-    public void OnClickNonCompleteQuest(QuestNonCompleteWidgetHandler row) => PopupManager.Show("QuestNonCompletePopup", row.Quest, goNow =>
-    {
-        if (goNow is true)
-            QuestAction.Of(row.Quest)?.Go(Refresh);
-    });
+    public void OnClickNonCompleteQuest(QuestNonCompleteWidgetHandler row) =>
+        PopupManager.Show("QuestNonCompletePopup", row.Quest, goNow =>
+        {
+            if (goNow is true)
+                QuestAction.Of(row.Quest)?.Go(Refresh);
+        });
 
     void OnClickGetAll() => Collect(QuestCompletePopupHandler.All, CompleteWidgets);
 
@@ -57,7 +60,7 @@ sealed partial class QuestPopupHandler : PopupHandler, IQuestRowHost
         var hasNews = Released.Any(static quest => IsRewardWaiting(quest) && !quest.record.isClearAnimation);
         CreateQuestList();
         FitRows();
-        questCount.Text = FormattableString.Invariant($"{Released.Count(static quest => quest.record.isClear)}/{Released.Count()}");
+        questCount.Text = new QuestProgress(Released.Count(static quest => quest.record.isClear), Released.Count()).ToString();
         getAll.Interactable = CompleteWidgets.Length > 0;
         if (hasNews)
             scroll.VerticalPart = 1;

@@ -11,7 +11,8 @@ partial class SeasonEventManager
     public static string GetNewsPopupShownKey(SeasonEventData data) => "NewsPopup_SHOWN_" + data.Name;
 
     /// <summary>Holds the day on which a popup that comes once a day was last shown.</summary>
-    public static string GetSeqPopupDailyKey(SeasonEventData? data, string popupName) => $"SeqPopup_{data?.Name ?? NoSeason}_{popupName}";
+    public static string GetSeqPopupDailyKey(SeasonEventData? data, string popupName) =>
+        $"SeqPopup_{data?.Name ?? NoSeason}_{popupName}";
 
     /// <summary>Queues the news if they are due. When there is no such popup yet, a later call tries again.</summary>
     public void InitPopup()
@@ -38,5 +39,6 @@ partial class SeasonEventManager
 
     static string LegacyNewsKey(SeasonEventData season) => season.Info.EventName + "_NewsPopup_SHOWN_TIME";
 
-    static DateTime? ReadLegacyTime(string text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var time) ? time : null;
+    static DateTime? ReadLegacyTime(string text) =>
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, out var time) ? time : null;
 }

@@ -29,9 +29,11 @@ partial class SeasonEventManager
     public string GetCurrentStepIAPKey(int target = NextStep) => GetCurrentStepIAP(target)?.ItemName ?? "";
 
     /// <summary>The offer that the season's popup presents.</summary>
-    public StepIAPSetting? GetPopupShowIAP() => CurrentEvent?.Info.NormalIAPList.Find(offer => offer.ShouldShowPopup && CanUseIAP(offer));
+    public StepIAPSetting? GetPopupShowIAP() =>
+        CurrentEvent?.Info.NormalIAPList.Find(offer => offer.ShouldShowPopup && CanUseIAP(offer));
 
-    public bool IsPurchasedAllProducts() => CurrentEvent is not { } season || !IsStepIAPAvailable && !season.Info.NormalIAPList.Exists(CanUseIAP);
+    public bool IsPurchasedAllProducts() =>
+        CurrentEvent is not { } season || !IsStepIAPAvailable && !season.Info.NormalIAPList.Exists(CanUseIAP);
 
     /// <summary>The item that is sold in the place of this one, or an empty text.</summary>
     public string HasSale(string key) =>
@@ -55,10 +57,12 @@ partial class SeasonEventManager
 
     public string GetSeasonStorePopupName() => FirstDuePopup()?.PopupName ?? UsualStorePopup;
 
-    PopupSequenceEntry? FirstDuePopup() => CurrentEvent?.Info.PostNewsPopupSequence.Find(entry => EvaluateStoreCondition(entry.Condition));
+    PopupSequenceEntry? FirstDuePopup() =>
+        CurrentEvent?.Info.PostNewsPopupSequence.Find(entry => EvaluateStoreCondition(entry.Condition));
 
     /// <summary>Early versions wrote the flag without a year.</summary>
-    bool IsBought(StepIAPSetting offer) => Preferences.GetInt(GetIAPKey(offer.ItemName)) == 1 || SeasonIAPPurchases.IsPurchased(offer.ItemName);
+    bool IsBought(StepIAPSetting offer) =>
+        Preferences.GetInt(GetIAPKey(offer.ItemName)) == 1 || SeasonIAPPurchases.IsPurchased(offer.ItemName);
 
     bool IsInPeriod(StepIAPSetting offer) => offer.UseEventPeriod
         ? CurrentEvent is not { HasPeriod: true } season || SeasonPeriod.Holds(Now, season.StartTime, season.EndTime)

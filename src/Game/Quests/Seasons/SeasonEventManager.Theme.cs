@@ -39,7 +39,8 @@ partial class SeasonEventManager
 
     public void ExportAudio() => JxSound.Instance.AudioClips = [.. originAudioList];
 
-    public EventSoundSetting? FindSettingWithOriginName(string name) => ThemedEvent?.Sounds.Find(sound => sound.OriginSoundName == name);
+    public EventSoundSetting? FindSettingWithOriginName(string name) =>
+        ThemedEvent?.Sounds.Find(sound => sound.OriginSoundName == name);
 
     void StoreToggle(bool isOn)
     {
@@ -59,8 +60,8 @@ partial class SeasonEventManager
             if (origin is not null && replacement is not null)
                 (sound.OriginSoundName, sound.NewSoundName) = (sound.OriginSound, sound.NewSound);
             else
-                Log.Error($"[SeasonEventManager] The Sounds of event '{season.Name}' hold a null reference, the entry is skipped. "
-                    + $"(OriginSound: {origin is not null}, NewSound: {replacement is not null})");
+                Log.Error($"[SeasonEventManager] The Sounds of event '{season.Name}' hold a null reference, "
+                    + $"the entry is skipped. (OriginSound: {origin is not null}, NewSound: {replacement is not null})");
         }
     }
 }

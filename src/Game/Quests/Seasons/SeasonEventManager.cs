@@ -14,9 +14,12 @@ sealed partial class SeasonEventManager : SingletonScriptableBase<SeasonEventMan
     /// <summary>Stands in keys where no season is running.</summary>
     const string NoSeason = "classic";
 
-    static SeasonEventManager() => App.Resetting += static () => (GetNowTimeOverride, OnRefreshAudio, OnForceThemeForQA) = (null, null, null);
+    static SeasonEventManager() =>
+        App.Resetting += static () => (GetNowTimeOverride, OnRefreshAudio, OnForceThemeForQA) = (null, null, null);
 
-    /// <summary>The season was chosen, applied or reverted, or its theme was switched. Outside a season it tells nothing.</summary>
+    /// <summary>
+    /// The season was chosen, applied or reverted, or its theme was switched. Outside a season its value is null.
+    /// </summary>
     public event Action<SeasonEventData?>? OnSeasonChanged;
 
     public static Func<DateTime>? GetNowTimeOverride { get; set; }
@@ -74,7 +77,9 @@ sealed partial class SeasonEventManager : SingletonScriptableBase<SeasonEventMan
         return isStart ? period.Start : period.End;
     }
 
-    /// <summary>Applies this season, or the running one anew: after a purchase that brings everything on the screen up to date.</summary>
+    /// <summary>
+    /// Applies this season, or the running one anew: after a purchase that brings everything on the screen up to date.
+    /// </summary>
     public void ApplyEvent(SeasonEventData? newData = null)
     {
         if ((newData ?? CurrentEvent) is not { } season)

@@ -25,5 +25,6 @@ static class SeasonIAPPurchases
         Purchased.Raise(item);
     }
 
-    static string Key(string item, int year) => FormattableString.Invariant($"{SeasonEventManager.Instance.GetIAPKey(item)}{year}");
+    static string Key(string item, int year) =>
+        FormattableString.Invariant($"{SeasonEventManager.Instance.GetIAPKey(item)}{year}");
 }

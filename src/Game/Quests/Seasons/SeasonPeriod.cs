@@ -32,7 +32,9 @@ readonly record struct SeasonPeriod(DateTime Start, DateTime End)
     public bool Contains(DateTime moment) => Start <= moment && moment < End.AddSeconds(1);
 
     static DateOnly? Parse(string mmdd) =>
-        DateOnly.TryParseExact($"{LeapYear}{mmdd}", "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null;
+        DateOnly.TryParseExact($"{LeapYear}{mmdd}", "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
+            ? day
+            : null;
 
     // In a year without 29 February, what begins on that day begins with March, and what ends on it ends with February.
     static DateTime StartOf(DateOnly day, int year) => new DateTime(year, day.Month, 1).AddDays(day.Day - 1);

@@ -8,7 +8,9 @@ namespace Cellora.Quests;
 [Guarded]
 static partial class ServerPrice
 {
-    /// <summary>Nothing, and no label, for an unknown item and for a price that can't be multiplied, such as a practice one.</summary>
+    /// <summary>
+    /// Nothing, and no label, for an unknown item and for a price that can't be multiplied, such as a practice one.
+    /// </summary>
     /// <param name="item">Its id in the catalogue.</param>
     /// <param name="multiplier">Above 1 for what an item on sale is worth.</param>
     public static string? GetItemPrice(string item, float multiplier = 1)
@@ -25,7 +27,8 @@ static partial class ServerPrice
         if (OneAmount().Match(price) is not { Success: true, Groups: [_, var before, var amount, var point, var after] })
             return null;
         var value = double.Parse(amount.Value.Replace(',', '.'), CultureInfo.InvariantCulture) * multiplier;
-        return before + value.ToString(point.Success ? "F2" : "F0", CultureInfo.InvariantCulture).Replace(".", point.Value) + after;
+        var digits = value.ToString(point.Success ? "F2" : "F0", CultureInfo.InvariantCulture);
+        return before + digits.Replace(".", point.Value) + after;
     }
 
     [NonTryCatchable]

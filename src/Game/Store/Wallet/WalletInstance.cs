@@ -36,7 +36,9 @@ sealed partial class WalletInstance(LedgerwickInstance catalogue)
             TellGain(gain, where, isPaid: where is WalletSource.Iap or WalletSource.Recovery);
     }
 
-    /// <param name="beforeTelling">Runs when it is counted and no listener has heard of it: the place to save it with its cause.</param>
+    /// <param name="beforeTelling">
+    /// Runs when it is counted and no listener has heard of it: the place to save it with its cause.
+    /// </param>
     public void Gain(string inventoryItemId, int count, string where, Action? beforeTelling = null)
     {
         Log.Info(FormattableString.Invariant($"wallet.Gain : {inventoryItemId}  count:{count}"));

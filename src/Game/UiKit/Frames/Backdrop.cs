@@ -95,7 +95,8 @@ sealed class Backdrop : Element
                 if (shades.ElementAtOrDefault(Shade(column, row)) is ({ } color, var opacity))
                 {
                     var outline = HexOutline.Path(Centre(column, row), CellWidth, CellHeight, Radius);
-                    svg.Append(CultureInfo.InvariantCulture, $"""<path d="{outline}" fill="{color}" fill-opacity="{opacity}"/>""");
+                    svg.Append(CultureInfo.InvariantCulture,
+                        $"""<path d="{outline}" fill="{color}" fill-opacity="{opacity}"/>""");
                 }
         return svg.Append("</svg>").ToString();
     }

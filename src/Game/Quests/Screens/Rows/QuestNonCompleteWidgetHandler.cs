@@ -11,9 +11,11 @@ class QuestNonCompleteWidgetHandler : OpenQuestWidgetHandler
 
     protected virtual Color IconColor => Palette.Umber;
 
-    protected override ListRow Layout() => Layout(
-        new Field { Size = new(PictureSize), Padding = 0, Align = Align.Center, With = { (icon = new Icon("icon_quest", 48, IconColor)) } },
-        "icon_next");
+    protected override ListRow Layout()
+    {
+        icon = new Icon("icon_quest", 48, IconColor);
+        return Layout(new Field { Size = new(PictureSize), Padding = 0, Align = Align.Center, With = { icon } }, "icon_next");
+    }
 
     protected override void DoDataExchange()
     {

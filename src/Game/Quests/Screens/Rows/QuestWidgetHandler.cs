@@ -11,12 +11,14 @@ abstract class QuestWidgetHandler : Component
 
     protected IQuestRowHost Host { get; private set; } = null!;
 
-    public static void AddTemplate<T>() where T : QuestWidgetHandler, new() => Templates.Add(Widget.TemplateOf(typeof(T)), static () =>
-    {
-        var handler = new T();
-        (handler.Row = handler.Layout()).Add(handler);
-        return handler.Row;
-    });
+    public static void AddTemplate<T>() where T : QuestWidgetHandler, new() =>
+        Templates.Add(Widget.TemplateOf(typeof(T)), static () =>
+        {
+            var handler = new T();
+            handler.Row = handler.Layout();
+            handler.Row.Add(handler);
+            return handler.Row;
+        });
 
     [Guarded]
     public void SetData(Data.Quest quest, IQuestRowHost host)

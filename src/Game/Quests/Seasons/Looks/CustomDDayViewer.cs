@@ -2,7 +2,9 @@ using Cellora.Flow;
 
 namespace Cellora.Quests;
 
-/// <summary>Writes how long the season still runs: days, and towards its end a running clock. Outside a season it writes nothing.</summary>
+/// <summary>
+/// Writes how long the season still runs: days, and towards its end a running clock. Outside a season it writes nothing.
+/// </summary>
 sealed class CustomDDayViewer(Label timer) : Component
 {
     DateTime prevTime;
@@ -13,7 +15,9 @@ sealed class CustomDDayViewer(Label timer) : Component
     /// <summary>Called once when the time is up.</summary>
     public Action? TimerEndCallback { get; set; }
 
-    /// <summary>The season's end, unless another was given. Once it is known it stays, so nothing counts to next year's.</summary>
+    /// <summary>
+    /// The season's end, unless another was given. Once it is known it stays, so nothing counts to next year's.
+    /// </summary>
     public DateTime? DueDate { get; set; }
 
     /// <summary>Negative after the end.</summary>
@@ -30,7 +34,8 @@ sealed class CustomDDayViewer(Label timer) : Component
         var left = (DueDate ??= seasons.GetEventPeriod(isStart: false)) - prevTime;
         LeftSeconds = left.TotalSeconds;
         var isUp = LeftSeconds < 1;
-        timer.Text = isUp ? "00:00:00" : left.TotalHours < Setting.DisplayStdHour ? Setting.LeftTimeFormat(left) : Setting.DaysFormat(left);
+        var format = left.TotalHours < Setting.DisplayStdHour ? Setting.LeftTimeFormat : Setting.DaysFormat;
+        timer.Text = isUp ? "00:00:00" : format(left);
         (var isDue, canCallback) = (isUp && canCallback, !isUp);
         if (isDue)
             TimerEndCallback?.Invoke();

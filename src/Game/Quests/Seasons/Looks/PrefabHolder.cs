@@ -1,6 +1,8 @@
 namespace Cellora.Quests;
 
-/// <summary>Swaps pictures and texts of a layout for the season's, once, when the layout comes to life. Nothing swaps them back.</summary>
+/// <summary>
+/// Swaps pictures and texts of a layout for the season's, once, when the layout comes to life. Nothing swaps them back.
+/// </summary>
 sealed class PrefabHolder : Component
 {
     public List<ResourcesHierarchy> Hierarchy = [];
@@ -26,7 +28,9 @@ sealed class PrefabHolder : Component
         ApplyCallback?.Invoke();
     }
 
-    /// <summary>Lets the rows of a list take turns with two decorations: they share one flag, which each decorated row turns.</summary>
+    /// <summary>
+    /// Lets the rows of a list take turns with two decorations: they share one flag, which each decorated row turns.
+    /// </summary>
     public void ApplyActivationType(ref bool isOn)
     {
         var isDecorated = false;

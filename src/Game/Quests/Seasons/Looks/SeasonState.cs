@@ -1,6 +1,8 @@
 namespace Cellora.Quests;
 
-/// <summary>One look of a <see cref="SeasonStateSwitcher"/>: an object of the layout, or a template that is built at first need.</summary>
+/// <summary>
+/// One look of a <see cref="SeasonStateSwitcher"/>: an object of the layout, or a template that is built at first need.
+/// </summary>
 sealed class SeasonState
 {
     /// <summary>A part of the season's name, such as "christmas".</summary>
@@ -16,5 +18,6 @@ sealed class SeasonState
     /// <summary>What shows this look. Nothing while its template is not built.</summary>
     public SceneObject? Look => (HasTemplate ? SpawnedInstance : TargetObject) is { } look && IsAlive(look) ? look : null;
 
-    public IEnumerable<SceneObject> Objects => new[] { TargetObject, SpawnedInstance }.OfType<SceneObject>().Where(static one => IsAlive(one));
+    public IEnumerable<SceneObject> Objects =>
+        new[] { TargetObject, SpawnedInstance }.OfType<SceneObject>().Where(static one => IsAlive(one));
 }

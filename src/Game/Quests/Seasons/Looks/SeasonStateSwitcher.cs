@@ -35,7 +35,8 @@ sealed class SeasonStateSwitcher : SeasonUIBase
     /// <summary>Looks that are right already are left alone, so that a purchase doesn't restart their animations.</summary>
     public bool IsAlreadyApplied(SeasonEventData? currentEvent)
     {
-        var wanted = Matching(currentEvent).Where(static state => state.HasTemplate || state.Look is not null).DefaultIfEmpty(Default).ToList();
+        var wanted = Matching(currentEvent).Where(static state => state.HasTemplate || state.Look is not null)
+            .DefaultIfEmpty(Default).ToList();
         return !wanted.Exists(static state => state is { HasTemplate: true, Look: null })
             && AllObjects.All(look => MatchesExpectedActive(look, wanted.Exists(state => state.Look == look)));
     }
@@ -89,7 +90,8 @@ sealed class SeasonStateSwitcher : SeasonUIBase
     static void NormalizeSpawnedCanvases(SceneObject root)
     {
         foreach (var canvas in root.FindAllBelow<Canvas>())
-            if (Camera.Main is { } camera && canvas.Parent?.FindAbove<Canvas>() is null && canvas.FindAbove<PopupHandler>() is null)
+            if (Camera.Main is { } camera && canvas.Parent?.FindAbove<Canvas>() is null
+                && canvas.FindAbove<PopupHandler>() is null)
                 (canvas.Camera, canvas.Z) = (camera, PlaneDistance);
     }
 }

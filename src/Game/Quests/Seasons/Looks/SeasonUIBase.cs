@@ -10,7 +10,9 @@ abstract class SeasonUIBase : Component
     protected override void OnEnabled()
     {
         var seasons = Seasons;
-        SubscribeUntilDisabled(() => seasons.OnSeasonChanged += HandleSeasonChanged, () => seasons.OnSeasonChanged -= HandleSeasonChanged);
+        SubscribeUntilDisabled(
+            () => seasons.OnSeasonChanged += HandleSeasonChanged,
+            () => seasons.OnSeasonChanged -= HandleSeasonChanged);
         HandleSeasonChanged(seasons.CurrentEvent);
     }
 

@@ -1,6 +1,8 @@
 namespace Cellora.Quests;
 
-/// <summary>Takes its popup's name off the popup manager when the popup is destroyed, unless a newer popup has it by then.</summary>
+/// <summary>
+/// Takes its popup's name off the popup manager when the popup is destroyed, unless a newer popup has it by then.
+/// </summary>
 sealed class PopupCleanupHelper : Component
 {
     public string PopupName = "";
