@@ -3,7 +3,9 @@ using Cellora.Desktop;
 
 namespace Cellora.Bench;
 
-/// <summary>What the built-in server adds to the time until the game's first picture. Each start is a process, and needs a display.</summary>
+/// <summary>
+/// What the built-in server adds to the time until the game's first picture. Each start is a process, and needs a display.
+/// </summary>
 static class ServerCost
 {
     public const string FirstPicture = "first-picture";

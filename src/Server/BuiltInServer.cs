@@ -1,6 +1,8 @@
 namespace Cellora.Server;
 
-/// <summary>The server inside a game. It has its address at once and begins to answer later, so the first picture needn't wait.</summary>
+/// <summary>
+/// The server inside a game. It has its address at once and begins to answer later, so the first picture needn't wait.
+/// </summary>
 /// <param name="complain">Hears of failures, on any thread.</param>
 /// <exception cref="System.Net.Sockets.SocketException">This computer lets nobody listen.</exception>
 public sealed class BuiltInServer(Action<string> complain) : IDisposable

@@ -28,7 +28,8 @@ static class StandAlone
             await Serve(port, folder);
             return 0;
         }
-        catch (Exception failure) when (failure is SocketException or SqliteException or IOException or UnauthorizedAccessException)
+        catch (Exception failure)
+            when (failure is SocketException or SqliteException or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine($"The server cannot run on port {port} with its data in {folder}: {failure.Message}");
             return 1;

@@ -6,7 +6,8 @@ namespace Cellora.Account;
 static class TaloranBaseExtern
 {
     /// <param name="socialToken">The proof that the id is the player's.</param>
-    public static async Task<bool> LinkSocialInfoToServerAsync(string socialType, string socialId, string socialToken, CancellationToken token)
+    public static async Task<bool> LinkSocialInfoToServerAsync(
+        string socialType, string socialId, string socialToken, CancellationToken token)
     {
         if (!CanAsk(token, socialId))
             return false;
@@ -15,11 +16,13 @@ static class TaloranBaseExtern
     }
 
     /// <summary>The account that owns a social id, logged in.</summary>
-    public static async Task<LoginInfo?> GetLinkedSocialInfoAsync(string socialType, string socialId, string socialToken, CancellationToken token)
+    public static async Task<LoginInfo?> GetLinkedSocialInfoAsync(
+        string socialType, string socialId, string socialToken, CancellationToken token)
     {
         if (!CanAsk(token, socialId))
             return null;
-        var owner = await Answer(TaloranBackend.GetSocialId(TaloranHelper.AccessToken, new(socialType, socialId, socialToken)), token);
+        var owner =
+            await Answer(TaloranBackend.GetSocialId(TaloranHelper.AccessToken, new(socialType, socialId, socialToken)), token);
         return owner == null ? null : await LoginWithRequestedInfoAsync(owner.userId, owner.password, token);
     }
 

@@ -9,7 +9,8 @@ partial class TaloranHelper
 
     /// <summary>Empty when the server has named no end.</summary>
     public static string GetServiceUnavailableUntilLocalString() => ServiceUnavailableUntilUtc is { } end
-        ? SafeConvertUtil.DateTimeToString(TimeZoneInfo.ConvertTimeFromUtc(end, Clock.Wall.LocalTimeZone), GetLocalizedTimeFormat())
+        ? SafeConvertUtil.DateTimeToString(
+            TimeZoneInfo.ConvertTimeFromUtc(end, Clock.Wall.LocalTimeZone), GetLocalizedTimeFormat())
         : "";
 
     public static (string Title, string Message, string Button) GetLocalizedServiceUnavailableText(string? untilText)
@@ -43,7 +44,8 @@ partial class TaloranHelper
 
     public static Task ShowLoginBanAlert() => ShowAlert(
         "Account Banned",
-        "Your account has been banned for violating the terms of service.\nThis game will be closed after tapping the 'Quit Game' button.",
+        "Your account has been banned for violating the terms of service.\n"
+        + "This game will be closed after tapping the 'Quit Game' button.",
         QuitButton);
 
     [Guarded(GuardFamily.Platform)]

@@ -21,7 +21,8 @@ partial class TaloranHelper
         type == LoginBridge.TYPE.NONE ? null : loginBridges.GetValueOrDefault(type);
 
     [Guarded(GuardFamily.Platform)]
-    public static bool IsCurrentPlatformSupported(LoginBridge.TYPE type) => GetLoginBridge(type) is { IsCurrentPlatformSupported: true };
+    public static bool IsCurrentPlatformSupported(LoginBridge.TYPE type) =>
+        GetLoginBridge(type) is { IsCurrentPlatformSupported: true };
 
     /// <summary>On this device only: the same sign-in finds the same account again.</summary>
     /// <returns>False when there was no bridge to sign out of.</returns>
@@ -51,7 +52,8 @@ partial class TaloranHelper
             return false;
         }
 
-        var bridge = GetLoginBridge(LoggedInType) ?? throw new InvalidOperationException($"No bridge to disconnect for {LoggedInType}.");
+        var bridge = GetLoginBridge(LoggedInType)
+            ?? throw new InvalidOperationException($"No bridge to disconnect for {LoggedInType}.");
         var unlink = await TaloranBackend.UnlinkSocialId(AccessToken, new(bridge.Type.ToString(), bridge.UniqueId));
         if (unlink.HasError())
         {

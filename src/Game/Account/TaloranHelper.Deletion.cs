@@ -56,7 +56,8 @@ partial class TaloranHelper
         catch (Exception exception) // the player is shown the reason
         {
             R7NLogger.LogWarning($"TaloranHelper.DeleteUser failed exception {exception}.");
-            var causes = (exception as AggregateException)?.InnerExceptions.Select(cause => $"{cause.GetType().Name}. {cause.Message}\n");
+            var causes =
+                (exception as AggregateException)?.InnerExceptions.Select(cause => $"{cause.GetType().Name}. {cause.Message}\n");
             return new(false, exception.Message + string.Concat(causes ?? []));
         }
     }

@@ -40,7 +40,8 @@ partial class TaloranHelper
 
     [Guarded(GuardFamily.Platform)]
     public static async Task<bool> ResolveDuplicateLogin(
-        LoginBridge.TYPE bridgeType, string? clientUserId, string? clientAccessToken, string? serverUserId, string? serverAccessToken)
+        LoginBridge.TYPE bridgeType,
+        string? clientUserId, string? clientAccessToken, string? serverUserId, string? serverAccessToken)
     {
         if (duplicateLoginResolver is not { } resolver)
         {
@@ -61,7 +62,8 @@ partial class TaloranHelper
             default:
                 R7NLogger.Log($"{ResolveLog} : fail resolve (select) : {choice}");
                 var succeeded = await resolver.ProcessAfterResolve(choice);
-                return EndResolution(succeeded, ResolveDuplicateLoginResult.Error, $"ResolveDuplicateLogin fail resolve (select) : {choice}");
+                return EndResolution(
+                    succeeded, ResolveDuplicateLoginResult.Error, $"ResolveDuplicateLogin fail resolve (select) : {choice}");
         }
     }
 
@@ -85,7 +87,9 @@ partial class TaloranHelper
             : EndResolution(await resolver.ProcessAfterResolve(choice), choice);
     }
 
-    /// <summary>If the data don't follow, the device goes back: it would upload its own progress into the other account.</summary>
+    /// <summary>
+    /// If the data don't follow, the device goes back: it would upload its own progress into the other account.
+    /// </summary>
     static async Task<bool> TakeServerAccount(IDuplicateLoginResolver resolver)
     {
         R7NLogger.Log($"{ResolveLog} : select server");

@@ -25,7 +25,8 @@ partial class TaloranHelper
         {
             if (GetLoginBridge(type) is not { } bridge)
                 return new(LoginResult.NotSupportedSocial, "Not Supported Social");
-            if (WebRequestHelper.IsServiceUnavailable(TaloranConfig.LoginUrl) || WebRequestHelper.IsServiceUnavailable(TaloranConfig.SocialUrl))
+            if (WebRequestHelper.IsServiceUnavailable(TaloranConfig.LoginUrl)
+                || WebRequestHelper.IsServiceUnavailable(TaloranConfig.SocialUrl))
                 return Failed(ServiceUnavailableReason, LoginResult.ServiceUnavailable);
             if (string.IsNullOrEmpty(AccessToken))
                 return Failed("AccessToken is null");
@@ -73,7 +74,8 @@ partial class TaloranHelper
     static async Task<Outcome> LinkNewSocialId(LoginBridge bridge)
     {
         R7NLogger.Log($"{SocialLoginLog} : result is not found");
-        R7NLogger.Log($"{SocialLoginLog} : LinkSocialId param : socialType : {bridge.Type} / socialId : {bridge.UniqueId} / previousId : ");
+        R7NLogger.Log(
+            $"{SocialLoginLog} : LinkSocialId param : socialType : {bridge.Type} / socialId : {bridge.UniqueId} / previousId : ");
         var link = await LinkSocialId(bridge, previousId: "");
         LogResponse($"{SocialLoginLog} : LinkSocialId Response", link.Data);
         return link.HasError() ? Failed($"SocialLogin LinkSocialId fail. {link}") : new(LoginResult.Success);

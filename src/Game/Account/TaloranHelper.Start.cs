@@ -140,7 +140,8 @@ partial class TaloranHelper
         var created = await TaloranBackend.CreateId();
         if (!created.HasError() && created.Data is not { userId.Length: > 0, password.Length: > 0, accessToken.Length: > 0 })
         {
-            Assertion.Check(created.Data?.userId?.Length > 0, "TaloranHelper.InitAsync :: CreateId success but userId is null or empty");
+            Assertion.Check(
+                created.Data?.userId?.Length > 0, "TaloranHelper.InitAsync :: CreateId success but userId is null or empty");
             created = new(ErrorCode.ServerError, "incomplete account", null);
         }
         if (created.HasError())

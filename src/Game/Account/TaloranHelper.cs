@@ -3,8 +3,8 @@ using Cellora.Net;
 namespace Cellora.Account;
 
 /// <summary>
-/// The player's account: every installation gets an anonymous one, which a social login can take to other devices. This part holds
-/// its state. Whoever calls a backend service first asks <see cref="IsReady"/>, or awaits <see cref="WaitReady"/>.
+/// The player's account: every installation gets an anonymous one, which a social login can take to other devices. This part
+/// holds its state. Whoever calls a backend service first asks <see cref="IsReady"/>, or awaits <see cref="WaitReady"/>.
 /// </summary>
 static partial class TaloranHelper
 {
@@ -54,7 +54,9 @@ static partial class TaloranHelper
         }
     }
 
-    /// <summary>Nothing before the account is made, and while its stored credentials can't be read. Setting nothing keeps them.</summary>
+    /// <summary>
+    /// Nothing before the account is made, and while its stored credentials can't be read. Setting nothing keeps them.
+    /// </summary>
     public static LoginInfo? Info
     {
         get => TryLoadInfo(out _) ? info : null;
@@ -141,7 +143,8 @@ static partial class TaloranHelper
     {
         (OnBeforeInit, OnCompleteInit, OnSessionExpired) = (null, null, null);
         (OnCompleteSocialLogin, OnCompleteSocialLogout, OnCompleteResolveDuplicateLogin) = (null, null, null);
-        (OnCompleteInitFailReason, OnCompleteSocialLoginFailReason, OnCompleteResolveDuplicateLoginFailReason) = (null, null, null);
+        (OnCompleteInitFailReason, OnCompleteSocialLoginFailReason, OnCompleteResolveDuplicateLoginFailReason) =
+            (null, null, null);
         (currentState, IsInitFinished, IsInitFailedByServiceUnavailable) = (LoginState.TryConnect, false, false);
         (info, AccessToken, BanInfos) = (null, null, []);
         (ServerInfo, ServerAccessToken, duplicateLoginResolver) = (null, null, null);

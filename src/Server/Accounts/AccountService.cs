@@ -38,7 +38,8 @@ sealed class AccountService : Service
         call.Database.Execute("INSERT INTO accounts (id) VALUES ($1)", userId);
         var password = Secrets.IssuePassword(call.Database, userId);
         Secrets.UsePassword(call.Database, userId, password); // the game logs in with it only at its next start
-        return new() { ["userId"] = userId, ["password"] = password, ["accessToken"] = Secrets.IssueToken(call.Database, userId) };
+        var token = Secrets.IssueToken(call.Database, userId);
+        return new() { ["userId"] = userId, ["password"] = password, ["accessToken"] = token };
     }
 
     static JsonObject Login(Call call)

@@ -62,7 +62,8 @@ sealed class Call(Database database, TimeProvider time, string? authorization, s
     {
         var fields = new Dictionary<string, string>();
         foreach (var pair in body.Split('&', StringSplitOptions.RemoveEmptyEntries))
-            if (pair.Split('=', 2) is not [var name, var value] || !fields.TryAdd(WebUtility.UrlDecode(name), WebUtility.UrlDecode(value)))
+            if (pair.Split('=', 2) is not [var name, var value]
+                || !fields.TryAdd(WebUtility.UrlDecode(name), WebUtility.UrlDecode(value)))
                 throw Refusal.Malformed("the body is no form");
         return fields;
     }

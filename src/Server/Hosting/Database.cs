@@ -3,15 +3,16 @@ using Microsoft.Data.Sqlite;
 namespace Cellora.Server;
 
 /// <summary>
-/// The server's one file. Its transactions run one after the other, and statements only inside them. Values go in as $1, $2 and so
-/// on, never as part of a statement's text.
+/// The server's one file. Its transactions run one after the other, and statements only inside them. Values go in as $1, $2
+/// and so on, never as part of a statement's text.
 /// </summary>
 sealed class Database : IAsyncDisposable
 {
     const string FileName = "server.db";
 
     // A commit waits for the disk, because a game throws away what we have confirmed. Deleted rows are overwritten.
-    const string Settings = "PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON; PRAGMA secure_delete = ON;";
+    const string Settings =
+        "PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON; PRAGMA secure_delete = ON;";
 
     readonly SemaphoreSlim turn = new(1);
     readonly SqliteConnection connection;

@@ -5,7 +5,9 @@ using Microsoft.AspNetCore.Http;
 
 namespace Cellora.Server;
 
-/// <summary>Leads each request to its service. A call is one transaction, and is answered only when that is on the disk.</summary>
+/// <summary>
+/// Leads each request to its service. A call is one transaction, and is answered only when that is on the disk.
+/// </summary>
 sealed class Routes
 {
     readonly Dictionary<string, Dictionary<string, RequestDelegate>> paths = [];
@@ -26,7 +28,9 @@ sealed class Routes
     /// <summary>Ends what would otherwise stay open.</summary>
     public CancellationToken Stopping { get; }
 
-    /// <summary>A call for players with a valid token. It answers with members to send beside "result": "success", or refuses.</summary>
+    /// <summary>
+    /// A call for players with a valid token. It answers with members to send beside "result": "success", or refuses.
+    /// </summary>
     public void Post(string path, Func<Call, JsonObject> answer) => PostForAnybody(path, call =>
     {
         call.Authenticate();
@@ -35,7 +39,8 @@ sealed class Routes
 
     public void PostForAnybody(string path, Func<Call, JsonObject> answer) => Map(HttpMethods.Post, path, async context =>
     {
-        var call = new Call(Database, Options.Time, context.Request.Headers.Authorization, await RequestBody.Read(context.Request));
+        var call =
+            new Call(Database, Options.Time, context.Request.Headers.Authorization, await RequestBody.Read(context.Request));
         var members = await Database.Transact(() => answer(call));
         members.TryAdd("result", "success");
         await Send(context, StatusCodes.Status200OK, members);
@@ -48,7 +53,9 @@ sealed class Routes
         paths[path].Add(method, serve);
     }
 
-    /// <summary>Whatever fails, the status is never 503: games would stay away from this whole computer for twenty minutes.</summary>
+    /// <summary>
+    /// Whatever fails, the status is never 503: games would stay away from this whole computer for twenty minutes.
+    /// </summary>
     public async Task Serve(HttpContext context)
     {
         try
@@ -75,7 +82,8 @@ sealed class Routes
     {
         if (!paths.TryGetValue(request.Path.Value ?? "", out var methods))
             throw new Refusal("no such path", StatusCodes.Status404NotFound);
-        return methods.GetValueOrDefault(request.Method) ?? throw new Refusal("wrong method", StatusCodes.Status405MethodNotAllowed);
+        return methods.GetValueOrDefault(request.Method)
+            ?? throw new Refusal("wrong method", StatusCodes.Status405MethodNotAllowed);
     }
 
     static Task Send(HttpContext context, Refusal refusal) => context.Response.HasStarted

@@ -23,31 +23,40 @@ sealed class SignInService : Service
 
     static JsonObject Find(Call call)
     {
-        var owner = OwnerOf(call, TypeOf(call), ProvenId(call)) ?? throw new Refusal("no account has this sign-in") { Result = "not found" };
+        var owner = OwnerOf(call, TypeOf(call), ProvenId(call))
+            ?? throw new Refusal("no account has this sign-in") { Result = "not found" };
         return new() { ["userId"] = owner, ["password"] = Secrets.IssuePassword(call.Database, owner) };
     }
 
-    /// <summary>It moves from another account only when the caller names that one, and so knows what the player gives up.</summary>
+    /// <summary>
+    /// It moves from another account only when the caller names that one, and so knows what the player gives up.
+    /// </summary>
     static JsonObject Link(Call call)
     {
         var (type, socialId, previousId) = (TypeOf(call), ProvenId(call), call.OptionalText("previousId"));
         if (OwnerOf(call, type, socialId) is { } owner && owner != call.UserId && owner != previousId)
             throw new Refusal("another account has this sign-in");
-        call.Database.Execute("REPLACE INTO sign_ins (type, social_id, user_id) VALUES ($1, $2, $3)", type, socialId, call.UserId);
+        call.Database.Execute(
+            "REPLACE INTO sign_ins (type, social_id, user_id) VALUES ($1, $2, $3)", type, socialId, call.UserId);
         return [];
     }
 
-    static JsonObject Unlink(Call call) =>
-        call.Database.Execute(
-            "DELETE FROM sign_ins WHERE type = $1 AND social_id = $2 AND user_id = $3", TypeOf(call), call.Text("socialId"), call.UserId) > 0
-            ? []
-            : throw new Refusal("this account has no such sign-in");
+    static JsonObject Unlink(Call call)
+    {
+        var (type, socialId) = (TypeOf(call), call.Text("socialId"));
+        if (OwnerOf(call, type, socialId) != call.UserId)
+            throw new Refusal("this account has no such sign-in");
+        call.Database.Execute("DELETE FROM sign_ins WHERE type = $1 AND social_id = $2", type, socialId);
+        return [];
+    }
 
     static string? OwnerOf(Call call, string type, string socialId) =>
         call.Database.Value<string>("SELECT user_id FROM sign_ins WHERE type = $1 AND social_id = $2", type, socialId);
 
     static string TypeOf(Call call) =>
-        call.Text("socialType") is ("FACEBOOK" or "APPLE" or "GOOGLE") and var type ? type : throw Refusal.Malformed("unknown socialType");
+        call.Text("socialType") is ("FACEBOOK" or "APPLE" or "GOOGLE") and var type
+            ? type
+            : throw Refusal.Malformed("unknown socialType");
 
     static string ProvenId(Call call)
     {

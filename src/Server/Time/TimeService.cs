@@ -14,7 +14,8 @@ sealed class TimeService : Service
         routes.Map(HttpMethods.Get, Path, context =>
         {
             (context.Response.ContentType, context.Response.Headers.CacheControl) = ("text/plain", "no-store");
-            return context.Response.WriteAsync(routes.Options.Time.GetUtcNow().ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture));
+            return context.Response.WriteAsync(
+                routes.Options.Time.GetUtcNow().ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture));
         });
     }
 }

@@ -43,15 +43,18 @@ public sealed class AccountStartTests : GameTest
     [InlineData("/account", 404, "", LoginResult.NetworkError, "Network is not connected")]
     [InlineData("/account", 503, "", LoginResult.ServiceUnavailable, "service unavailable")]
     [InlineData("/CreateId", 503, "", LoginResult.ServiceUnavailable, "service unavailable")]
-    [InlineData("/CreateId", 200, """{"result":"no","reason":"full"}""", LoginResult.R7NLoginFail, "error:ServerError message:full")]
-    [InlineData("/CreateId", 200, """{"result":"success","password":"p","accessToken":"t"}""", LoginResult.R7NLoginFail, "CreateId fail")]
+    [InlineData(
+        "/CreateId", 200, """{"result":"no","reason":"full"}""", LoginResult.R7NLoginFail, "error:ServerError message:full")]
+    [InlineData(
+        "/CreateId", 200, """{"result":"success","password":"p","accessToken":"t"}""", LoginResult.R7NLoginFail, "CreateId fail")]
     [InlineData("/CreateId", 200, "", LoginResult.R7NLoginFail, "NetworkError message:result is empty")]
     [InlineData("/CreateId", 200, "<html>", LoginResult.R7NLoginFail, "DeserializeFailed message:json is invalid")]
     [InlineData("/CreateId", 200, "[1]", LoginResult.R7NLoginFail, "DeserializeFailed")]
     [InlineData("/Login", 200, """{"result":"success"}""", LoginResult.R7NLoginFail, "Login fail. empty AccessToken")]
     [InlineData("/Login", 500, """{"result":"deleted"}""", LoginResult.R7NLoginFail, "Backend.Login error:NetworkError")]
     [InlineData("/Login", 200, """{"result":"success","accessToken":"t","ban_infos":[null]}""", LoginResult.R7NLoginFail, "")]
-    internal void A_run_that_fails_ends_once_and_stores_nothing(string path, int status, string answer, LoginResult result, string reason)
+    internal void A_run_that_fails_ends_once_and_stores_nothing(
+        string path, int status, string answer, LoginResult result, string reason)
     {
         AllowErrors();
         if (path == "/Login")
@@ -136,7 +139,8 @@ public sealed class AccountStartTests : GameTest
     [Fact]
     public void Everybody_who_waits_after_a_maintenance_gets_the_same_new_login()
     {
-        Web.Answer("/account", "", 503, ("Retry-After", "Thu, 01 Jan 2026 13:30:00 GMT"), ("Date", "Thu, 01 Jan 2026 12:00:00 GMT"));
+        Web.Answer(
+            "/account", "", 503, ("Retry-After", "Thu, 01 Jan 2026 13:30:00 GMT"), ("Date", "Thu, 01 Jan 2026 12:00:00 GMT"));
         StartSetups();
         Assert.False(Finish(TaloranHelper.WaitReady()));
         Assert.Contains("Jan 1, 1:30 PM", TaloranHelper.GetServiceUnavailableMessage());
@@ -223,7 +227,8 @@ public sealed class AccountStartTests : GameTest
                 "staging":{"taloran":"{\"loginUrl\":\"https://staging.test/\",\"socialUrl\":\"http://plain.test\"}"},
                 "dev":{"taloran":{"timeOutSec":2}}}}
             """);
-        Assert.Equal(("https://staging.test", "", 15), (TaloranConfig.LoginUrl, TaloranConfig.SocialUrl, TaloranConfig.TimeOutSec));
+        Assert.Equal(
+            ("https://staging.test", "", 15), (TaloranConfig.LoginUrl, TaloranConfig.SocialUrl, TaloranConfig.TimeOutSec));
 
         ConfigManager.TargetEnvironment = R7QXEnvironment.Development;
         Assert.Equal(("", 2), (TaloranConfig.LoginUrl, TaloranConfig.TimeOutSec));

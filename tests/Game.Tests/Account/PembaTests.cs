@@ -50,13 +50,15 @@ public sealed class PembaTests : GameTest
         Web.Answer("/user/Read", """
             {"result":"success","user":[
                 {"userId":"earlier","isRich":true,"purchaseCount":2,"purchaseSum":3.5,"lastPurchaseItem":"adfree"},
-                {"userId":"me","purchaseCount":1,"purchaseSum":1,"lastPurchaseItem":"coin120","createdAt":"2025-05-01T10:00:00Z"}]}
+                {"userId":"me","purchaseCount":1,"purchaseSum":1,"lastPurchaseItem":"coin120",
+                    "createdAt":"2025-05-01T10:00:00Z"}]}
             """);
         PembaHelper.IsReady = true;
 
         var data = Finish(PembaHelper.GetData())!;
 
-        Assert.Equal((true, 3, 4.5f, "coin120", 2025), (data.isRich, data.purchaseCount, data.purchaseSum, data.lastPurchaseItem, data.createdAt.Year));
+        Assert.Equal((true, 3, 4.5f), (data.isRich, data.purchaseCount, data.purchaseSum));
+        Assert.Equal(("coin120", 2025), (data.lastPurchaseItem, data.createdAt.Year));
         Assert.Equal("pemba_pu=true", facts[^1]);
         TaloranHelper.Info = new("somebody else", "password");
         Assert.Null(Finish(PembaHelper.GetData()));

@@ -38,7 +38,8 @@ public sealed class SocialLoginTests : GameTest
         Assert.Equal((ownId, type), (Owner, TaloranHelper.LoggedInType));
         Assert.Empty(Finish(TaloranHelper.GetFriends())!);
         Assert.Contains(Console, line => line.Text.Contains(ownId, StringComparison.Ordinal));
-        foreach (var secret in new[] { SyncCode.Read(Device.Clipboard)!, TaloranHelper.Info!.password, TaloranHelper.AccessToken! })
+        string[] secrets = [SyncCode.Read(Device.Clipboard)!, TaloranHelper.Info!.password, TaloranHelper.AccessToken!];
+        foreach (var secret in secrets)
             Assert.DoesNotContain(Console, line => line.Text.Contains(secret, StringComparison.Ordinal));
 
         Assert.True(Finish(TaloranHelper.DisconnectSocialLogin()));
@@ -118,8 +119,10 @@ public sealed class SocialLoginTests : GameTest
     [InlineData("/GetSocialId", 503, "", LoginResult.ServiceUnavailable, "SocialLogin GetSocialId service unavailable")]
     [InlineData("/GetSocialId", 500, "", LoginResult.R7NLoginFail, "SocialLogin GetSocialId response is null")]
     [InlineData("/GetSocialId", 200, """{"result":"success","userId":"x"}""", LoginResult.R7NLoginFail, "linkedPassword is null")]
-    [InlineData("/LinkSocialId", 200, """{"reason":"no"}""", LoginResult.R7NLoginFail, "SocialLogin LinkSocialId fail. ServerError / no")]
-    internal void A_refusal_is_told_once_with_its_reason(string path, int status, string answer, LoginResult result, string reason)
+    [InlineData(
+        "/LinkSocialId", 200, """{"reason":"no"}""", LoginResult.R7NLoginFail, "SocialLogin LinkSocialId fail. ServerError / no")]
+    internal void A_refusal_is_told_once_with_its_reason(
+        string path, int status, string answer, LoginResult result, string reason)
     {
         Web.Answer(path, answer, status);
 
@@ -164,7 +167,8 @@ public sealed class SocialLoginTests : GameTest
     string LinkElsewhere(string previousId = "")
     {
         var other = server.NewPlayer();
-        other.Post("/social/LinkSocialId", new { socialType = "GOOGLE", socialId = SyncCode.SocialIdOf(code), socialToken = code, previousId });
+        var socialId = SyncCode.SocialIdOf(code);
+        other.Post("/social/LinkSocialId", new { socialType = "GOOGLE", socialId, socialToken = code, previousId });
         return other.UserId;
     }
 

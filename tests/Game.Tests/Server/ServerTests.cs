@@ -10,7 +10,8 @@ public sealed class ServerTests : GameTest
 {
     const string Code = "a code that only its player knows";
 
-    static readonly string[] guarded = ["/account/DeleteId", "/social/GetSocialId", "/social/LinkSocialId", "/social/UnlinkSocialId"];
+    static readonly string[] guarded =
+        ["/account/DeleteId", "/social/GetSocialId", "/social/LinkSocialId", "/social/UnlinkSocialId"];
 
     [Fact]
     public void Passwords_and_tokens_outlive_a_restart_and_are_stored_only_as_hashes()
@@ -77,7 +78,8 @@ public sealed class ServerTests : GameTest
         var server = StartServer();
         var first = server.NewPlayer();
         first.Post("/social/LinkSocialId", SignIn());
-        var second = new BareClient(server.Address) { UserId = first.UserId, Password = first.Post("/social/GetSocialId", SignIn())["password"]! };
+        var password = first.Post("/social/GetSocialId", SignIn())["password"]!;
+        var second = new BareClient(server.Address) { UserId = first.UserId, Password = password };
         second.Login();
 
         for (var start = 0; start < 60; start++)
@@ -109,7 +111,8 @@ public sealed class ServerTests : GameTest
         var loose = StartServer().Ask(database => database.Rows("""
             SELECT t.name || '.' || c.name FROM sqlite_schema t, pragma_table_info(t.name) c
             WHERE t.type = 'table' AND c.name LIKE '%user_id'
-                AND NOT EXISTS (SELECT 1 FROM pragma_foreign_key_list(t.name) k WHERE k."from" = c.name AND k.on_delete = 'CASCADE')
+                AND NOT EXISTS (
+                    SELECT 1 FROM pragma_foreign_key_list(t.name) k WHERE k."from" = c.name AND k.on_delete = 'CASCADE')
             """, row => row.GetString(0)));
 
         Assert.Empty(loose);
@@ -139,13 +142,15 @@ public sealed class ServerTests : GameTest
         var player = server.NewPlayer();
         var before = server.Dump();
         string[] paths = ["/account/auth/Login", .. guarded[1..], "/api/time.php", "/no/such/path"];
-        string[] values = ["null", "1e999", "[]", "{}", "\"\"", "\"\\ud800\"", "\"' OR 1=1 --\"", $"\"{new string('x', 300)}\"", "\"GOOGLE\""];
+        string[] values =
+            ["null", "1e999", "[]", "{}", "\"\"", "\"\\ud800\"", "\"' OR 1=1 --\"", $"\"{new string('x', 300)}\"", "\"GOOGLE\""];
         string[] names = ["userId", "password", "socialType", "socialId", "socialToken", "previousId", "\\udc00"];
 
         Parallel.For(0, 10_000, new() { MaxDegreeOfParallelism = 4 }, seed =>
         {
             var luck = new Random(seed);
-            var text = $"{{{string.Join(',', luck.GetItems(names, 6).Select(name => $"\"{name}\":{values[luck.Next(values.Length)]}"))}}}";
+            var members = luck.GetItems(names, 6).Select(name => $"\"{name}\":{values[luck.Next(values.Length)]}");
+            var text = $"{{{string.Join(',', members)}}}";
             var body = Encoding.UTF8.GetBytes(text);
             if (seed % 3 == 0)
                 body[luck.Next(body.Length)] = (byte)luck.Next(256);

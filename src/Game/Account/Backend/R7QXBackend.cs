@@ -3,7 +3,9 @@ using Cellora.Net;
 
 namespace Cellora.Account;
 
-/// <summary>Posts JSON to a backend service and turns whatever happens into a result. Bodies and headers are never logged.</summary>
+/// <summary>
+/// Posts JSON to a backend service and turns whatever happens into a result. Bodies and headers are never logged.
+/// </summary>
 /// <remarks>It catches for itself: the guard would answer with an empty result, which reads as a success.</remarks>
 sealed class R7QXBackend
 {
@@ -28,7 +30,8 @@ sealed class R7QXBackend
         {
             logger.Log($"CallRestApi::Called/url:{apiUrl}");
             var body = request is null or "" ? "" : Json.Write(request, setting);
-            var (error, text) = await WebRequestHelper.Post(apiUrl, body, timeoutSec, new BackendRequestHeader(accessToken).Headers);
+            var (error, text) =
+                await WebRequestHelper.Post(apiUrl, body, timeoutSec, new BackendRequestHeader(accessToken).Headers);
             logger.Log($"CallRestApi::Respond/url:{apiUrl}");
             return FailureOf(apiUrl, error, text) is { } failure ? new(failure) : Read<T>(text!);
         }

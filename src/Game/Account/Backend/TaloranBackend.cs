@@ -13,7 +13,8 @@ static partial class TaloranBackend
 
     public static Task<Result<bool>> CheckNetwork() => Backend.CheckNetwork(TaloranConfig.TimeOutSec);
 
-    public static Task<Result<CreateIdResponse>> CreateId() => Call<CreateIdResponse>(TaloranConfig.LoginUrl, "/auth/CreateId", null);
+    public static Task<Result<CreateIdResponse>> CreateId() =>
+        Call<CreateIdResponse>(TaloranConfig.LoginUrl, "/auth/CreateId", null);
 
     public static Task<Result<LoginResponse>> Login(LoginParam? param) => param == null
         ? Refuse<LoginResponse>("Login param is null", "param is null")
@@ -32,7 +33,8 @@ static partial class TaloranBackend
     public static Task<Result<R7QXResponse>> UnlinkSocialId(string? accessToken, UnlinkSocialIdParam? param) =>
         CallSocial<R7QXResponse>(nameof(UnlinkSocialId), accessToken, param, "param is null");
 
-    static Task<Result<T>> CallSocial<T>(string operation, string? accessToken, object? param, string noParam) where T : R7QXResponse
+    static Task<Result<T>> CallSocial<T>(string operation, string? accessToken, object? param, string noParam)
+        where T : R7QXResponse
     {
         if (string.IsNullOrEmpty(accessToken))
             return RefuseWithoutToken<T>(operation);
@@ -41,7 +43,8 @@ static partial class TaloranBackend
             : Call<T>(TaloranConfig.SocialUrl, $"/{operation}", param, accessToken);
     }
 
-    static Task<Result<T>> Call<T>(string root, string path, object? request, string? accessToken = null) where T : R7QXResponse =>
+    static Task<Result<T>> Call<T>(string root, string path, object? request, string? accessToken = null)
+        where T : R7QXResponse =>
         root == ""
             ? Task.FromResult(new Result<T>(ErrorCode.NetworkError, "no address", null))
             : Backend.CallRestApi<T>(root + path, request, accessToken);

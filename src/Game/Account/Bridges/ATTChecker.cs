@@ -8,7 +8,8 @@ static class ATTChecker
     /// <summary>For tests of the limited sign-in.</summary>
     public static ATTrackingAuthorizationStatus? PretendedStatus { get; set; }
 
-    public static ATTrackingAuthorizationStatus GetAuthorizationStatus() => PretendedStatus ?? ATTrackingAuthorizationStatus.AUTHORIZED;
+    public static ATTrackingAuthorizationStatus GetAuthorizationStatus() =>
+        PretendedStatus ?? ATTrackingAuthorizationStatus.AUTHORIZED;
 
     public static string? GetIdentifierForAdvertising()
     {

@@ -22,7 +22,8 @@ partial class FacebookLoginBridge
         if (HasFailed(answer, question) || DataOf(answer) is not List<object?> friends)
             return [];
         R7NLogger.Log($"{LogName} raw result : {answer.Text}");
-        return [.. friends.OfType<Dictionary<string, object?>>().Select(static friend => friend.GetValueOrDefault("id")).OfType<string>()];
+        var ids = friends.OfType<Dictionary<string, object?>>().Select(static friend => friend.GetValueOrDefault("id"));
+        return [.. ids.OfType<string>()];
     }
 
     static bool HasFailed(SignInAnswer answer, string question)

@@ -38,7 +38,8 @@ abstract class LoginBridge
 
     public void SetCustomBridgeName(string name) => BridgeName = name;
 
-    protected static ISignIn SignIn => ISignIn.Link.Other ?? throw new InvalidOperationException("There is no service to sign in at.");
+    protected static ISignIn SignIn =>
+        ISignIn.Link.Other ?? throw new InvalidOperationException("There is no service to sign in at.");
 
     /// <returns>False when no answer will come.</returns>
     [Guarded(GuardFamily.Platform)]

@@ -1,6 +1,8 @@
 namespace Cellora.Account;
 
-/// <summary>Hands each backend client its addresses and time-outs. Clients keep theirs in a <see cref="ConfigSection{T}"/>.</summary>
+/// <summary>
+/// Hands each backend client its addresses and time-outs. Clients keep theirs in a <see cref="ConfigSection{T}"/>.
+/// </summary>
 static class ConfigManager
 {
     const string ResourceName = "r7qx.configuration";

@@ -11,7 +11,8 @@ static class R7QXJsonConverter
 
     public static string? Serialize(object? value) => Json.Write(value);
 
-    public static string? SerializePretty(object? value) => Json.Write(value, indented ??= new(Json.Options) { WriteIndented = true });
+    public static string? SerializePretty(object? value) =>
+        Json.Write(value, indented ??= new(Json.Options) { WriteIndented = true });
 
     public static T? Deserialize<T>(string text) => Json.Read<T>(text);
 }

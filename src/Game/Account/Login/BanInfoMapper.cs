@@ -8,5 +8,7 @@ static class BanInfoMapper
 
     /// <summary>A time without an offset is taken as UTC.</summary>
     public static DateTime? ParseUtc(string? text) =>
-        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time) ? time.UtcDateTime : null;
+        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
+            ? time.UtcDateTime
+            : null;
 }

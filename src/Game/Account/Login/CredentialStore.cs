@@ -13,7 +13,9 @@ static class CredentialStore
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
-    /// <summary>Below the player's folder. The built-in server's port changes with every start, so its file is named by place.</summary>
+    /// <summary>
+    /// Below the player's folder. The built-in server's port changes with every start, so its file is named by place.
+    /// </summary>
     public static string FileName
     {
         get
@@ -21,7 +23,8 @@ static class CredentialStore
             var address = TaloranConfig.LoginUrl;
             if (Addresses.IsServerBuiltIn && address.StartsWith(Addresses.Server, StringComparison.Ordinal))
                 return Path.Combine(Addresses.BuiltInFolder, "credentials.json");
-            return Path.Combine("credentials", $"{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address)), 0, 12)}.json");
+            var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address)), 0, 12);
+            return Path.Combine("credentials", $"{name}.json");
         }
     }
 

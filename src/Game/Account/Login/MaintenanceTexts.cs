@@ -1,6 +1,8 @@
 namespace Cellora.Account;
 
-/// <summary>What players read while the server is under maintenance, in one language. "{0}" is the time at which it ends.</summary>
+/// <summary>
+/// What players read while the server is under maintenance, in one language. "{0}" is the time at which it ends.
+/// </summary>
 sealed record MaintenanceTexts(
     string TimeFormat, string Title, string Button, string Notice,
     string RetryAfter, string RetryLater, string CachedUntil, string Cached)
@@ -21,7 +23,8 @@ sealed record MaintenanceTexts(
             "在 {0} 之前显示的是最后保存的信息。", "当前显示的是最后保存的信息。"),
         ["fr", ..] => new(EuropeanTime, "Maintenance du serveur", "OK", "Le serveur est en maintenance.",
             "Veuillez réessayer après {0}.", "Veuillez réessayer plus tard.",
-            "Les dernières données enregistrées sont affichées jusqu'à {0}.", "Les dernières données enregistrées sont affichées."),
+            "Les dernières données enregistrées sont affichées jusqu'à {0}.",
+            "Les dernières données enregistrées sont affichées."),
         ["de", ..] => new("d. MMM HH:mm", "Serverwartung", "OK", "Der Server wird gerade gewartet.",
             "Bitte versuche es nach {0} erneut.", "Bitte versuche es später erneut.",
             "Bis {0} werden die zuletzt gespeicherten Daten angezeigt.", "Es werden die zuletzt gespeicherten Daten angezeigt."),
@@ -52,6 +55,7 @@ sealed record MaintenanceTexts(
 
     public string CachedDataMessage(string? untilText) => Join(untilText, CachedUntil, Cached);
 
-    string Join(string? untilText, string withEnd, string withoutEnd) =>
-        $"{Notice}\n{(string.IsNullOrEmpty(untilText) ? withoutEnd : withEnd.Replace("{0}", untilText, StringComparison.Ordinal))}";
+    string Join(string? untilText, string withEnd, string withoutEnd) => string.IsNullOrEmpty(untilText)
+        ? $"{Notice}\n{withoutEnd}"
+        : $"{Notice}\n{withEnd.Replace("{0}", untilText, StringComparison.Ordinal)}";
 }

@@ -3,7 +3,9 @@ using Cellora.Net;
 
 namespace Cellora.Account;
 
-/// <summary>The requests of the paying players' record. Each ends with the answer, good or bad, or after any failure with nothing.</summary>
+/// <summary>
+/// The requests of the paying players' record. Each ends with the answer, good or bad, or after any failure with nothing.
+/// </summary>
 [Guarded(GuardFamily.Background)]
 static class PembaBackend
 {
@@ -33,7 +35,8 @@ static class PembaBackend
             return null;
 
         var (apiUrl, body) = ($"{root}/user{path}", Json.Write(request));
-        var (error, text) = await WebRequestHelper.Post(apiUrl, body, PembaConfig.TimeOutSec, new BackendRequestHeader(accessToken).Headers);
+        var (error, text) =
+            await WebRequestHelper.Post(apiUrl, body, PembaConfig.TimeOutSec, new BackendRequestHeader(accessToken).Headers);
         R7NLogger.Log($"{LogName} apiUrl : {apiUrl}");
         R7NLogger.Log($"{LogName} requestJsonStr : {body}");
         if (ResponseMessages.IsSessionExpired(error, text))

@@ -57,8 +57,10 @@ static class PembaHelper
     public static async Task UpdateSocial()
     {
         R7NLogger.Log("PembaHelper :: UpdateSocial");
-        if (await WaitForBridge(nameof(UpdateSocial)) is { } bridge)
-            LogRefusal(nameof(UpdateSocial), await PembaBackend.UpdateSocial(TaloranHelper.AccessToken, new(RepoId, bridge.UniqueId)));
+        if (await WaitForBridge(nameof(UpdateSocial)) is not { } bridge)
+            return;
+        var answer = await PembaBackend.UpdateSocial(TaloranHelper.AccessToken, new(RepoId, bridge.UniqueId));
+        LogRefusal(nameof(UpdateSocial), answer);
     }
 
     /// <summary>A report that fails is not repeated.</summary>
@@ -114,7 +116,8 @@ static class PembaHelper
     {
         const string name = "Pemba :: WaitUntilReady";
         R7NLogger.Log(name);
-        if (PembaConfig.Url != "" && await PatientWait.Until(static () => IsReady, name, "Pemba :: WaitUnitlReady") && TaloranHelper.IsReady)
+        if (PembaConfig.Url != "" && await PatientWait.Until(static () => IsReady, name, "Pemba :: WaitUnitlReady")
+            && TaloranHelper.IsReady)
             return true;
         LogFailure(operation, "IsReady is false");
         return false;

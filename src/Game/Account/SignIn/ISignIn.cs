@@ -1,6 +1,8 @@
 namespace Cellora.Account;
 
-/// <summary>What the login bridges need of the service at which players sign in. Each answer comes once, on the main thread.</summary>
+/// <summary>
+/// What the login bridges need of the service at which players sign in. Each answer comes once, on the main thread.
+/// </summary>
 interface ISignIn
 {
     static readonly Link<ISignIn> Link = new();

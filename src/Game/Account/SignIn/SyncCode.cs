@@ -21,11 +21,13 @@ static class SyncCode
     /// <summary>Forgives dashes, blanks, small letters and look-alikes. Nothing when it is no code.</summary>
     public static string? Read(string typed)
     {
-        var code = string.Concat(typed.ToUpperInvariant().Where(char.IsLetterOrDigit)).Replace('O', '0').Replace('I', '1').Replace('L', '1');
+        var code = string.Concat(typed.ToUpperInvariant().Where(char.IsLetterOrDigit))
+            .Replace('O', '0').Replace('I', '1').Replace('L', '1');
         return code.Length == RandomLength + CheckLength && code == WithCheck(code[..RandomLength]) ? code : null;
     }
 
-    public static string InGroups(string code) => string.Join('-', code.Chunk(GroupLength).Select(static group => new string(group)));
+    public static string InGroups(string code) =>
+        string.Join('-', code.Chunk(GroupLength).Select(static group => new string(group)));
 
     /// <summary>May be logged and stored: the code can't be found from it.</summary>
     public static string SocialIdOf(string code) => Convert.ToHexStringLower(Hash(code));

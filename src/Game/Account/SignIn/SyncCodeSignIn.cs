@@ -38,7 +38,8 @@ sealed class SyncCodeSignIn : ISignIn
     {
         Answer().Forget();
 
-        async Task Answer() => answer(await GetCode(request) is { } code ? new() { Token = code, Profile = ProfileOf(code) } : null);
+        async Task Answer() =>
+            answer(await GetCode(request) is { } code ? new() { Token = code, Profile = ProfileOf(code) } : null);
     }
 
     public void SignOut(bool revokesAccess) => CredentialStore.Delete(Key);

@@ -4,7 +4,9 @@ using System.Text.Json;
 
 namespace Cellora.Gallery;
 
-/// <summary>Another player, or a stranger: plain requests that share no code with the game. Each returns with its answer.</summary>
+/// <summary>
+/// Another player, or a stranger: plain requests that share no code with the game. Each returns with its answer.
+/// </summary>
 sealed class BareClient(string address)
 {
     static readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = RealWait.Longest };
@@ -39,13 +41,15 @@ sealed class BareClient(string address)
     /// <summary>A web form, packed.</summary>
     public BareAnswer PostForm(string path, params (string Name, string Value)[] fields)
     {
-        var form = string.Join('&', fields.Select(static field => $"{Uri.EscapeDataString(field.Name)}={Uri.EscapeDataString(field.Value)}"));
+        var form = string.Join(
+            '&', fields.Select(static field => $"{Uri.EscapeDataString(field.Name)}={Uri.EscapeDataString(field.Value)}"));
         return Send(HttpMethod.Post, path, Gzip(Encoding.UTF8.GetBytes(form)), "gzip");
     }
 
     public BareAnswer Send(HttpMethod method, string path, byte[]? body = null, string? encoding = null)
     {
-        using var request = new HttpRequestMessage(method, address + path) { Content = body == null ? null : new ByteArrayContent(body) };
+        using var request =
+            new HttpRequestMessage(method, address + path) { Content = body == null ? null : new ByteArrayContent(body) };
         request.Headers.TryAddWithoutValidation("userId", UserId);
         if (Token != "")
             request.Headers.TryAddWithoutValidation("Authorization", $"Bearer {Token}");

@@ -29,7 +29,8 @@ sealed class TestServer : IDisposable
     /// <summary>Every row of every table: to see that nothing has changed, or that something is nowhere.</summary>
     public string Dump() => Ask(database => string.Join('\n',
         from table in database.Rows("SELECT name FROM sqlite_schema WHERE type = 'table'", static row => row.GetString(0))
-        from row in database.Rows($"SELECT * FROM \"{table}\"", static row => Enumerable.Range(0, row.FieldCount).Select(row.GetValue).ToArray())
+        from row in database.Rows(
+            $"SELECT * FROM \"{table}\"", static row => Enumerable.Range(0, row.FieldCount).Select(row.GetValue).ToArray())
         select $"{table}: {string.Join(" | ", row)}"));
 
     /// <summary>From now on the port refuses everybody.</summary>
