@@ -23,6 +23,9 @@ switch (args)
         return Measure.AnyMissed ? 1 : 0;
     case [nameof(ServerCost), ServerCost.FirstPicture]:
         return ServerCost.ShowFirstPicture();
+    case [nameof(ListCost)]:
+        ListCost.Run();
+        return Measure.AnyMissed ? 1 : 0;
     case [nameof(LevelSpeed)]:
         LevelSpeed.Start();
         return 0;
@@ -33,6 +36,7 @@ DrawingCost.Run();
 StartCost.Run();
 Catalogue.Run();
 BoardCost.Run();
+ListCost.Run();
 PlatformStart.Run();
 RequestCost.Run();
 EventCost.Run();

@@ -23,6 +23,20 @@ partial class Painter
         Canvas.Restore();
     }
 
+    /// <summary>Draws pieces of a picture so that no seam shows between them.</summary>
+    public void Pieces(SpriteImage image, IReadOnlyList<SpritePiece> pieces, Color color)
+    {
+        var raster = image.At(Density / Screen.Scale / Screen.UnitsPerWorld);
+        var tint = Tinted(color);
+        tint.IsAntialias = false;
+        Canvas.Save();
+        Canvas.Scale(1, -1);
+        for (var i = 0; i < pieces.Count; i++)
+            if (pieces[i] is { Part: { Width: > 0, Height: > 0 } part } piece)
+                Blit(image, raster, Rect.Between(part.Min * image.Size, part.Max * image.Size), piece.Place, tint);
+        Canvas.Restore();
+    }
+
     static (Rect Part, Rect Place) Slice(SpriteImage image, SpriteRaster raster, Rect area, int column, int row)
     {
         var (middle, size) = (image.Middle, image.Size);

@@ -6,6 +6,7 @@ namespace Cellora.Engine;
 public class Sprite : Graphic
 {
     string picture = "";
+    Rect? covered;
 
     public Sprite(string picture = "") : base(picture) => Picture = picture;
 
@@ -22,11 +23,30 @@ public class Sprite : Graphic
 
     public SpriteImage? Image { get; set; }
 
-    public override Rect Bounds => Rect.Around(Vector2.Zero, (Image?.Size ?? Vector2.Zero) / Screen.UnitsPerWorld);
+    /// <summary>When there are any, they are drawn in the place of the whole picture.</summary>
+    public IReadOnlyList<SpritePiece>? Pieces
+    {
+        get;
+        set
+        {
+            field = value;
+            covered = value?.Select(static piece => piece.Place).DefaultIfEmpty()
+                .Aggregate(static (all, place) => all.Union(place));
+        }
+    }
+
+    /// <summary>What the whole picture covers.</summary>
+    public Rect NaturalBounds => Rect.Around(Vector2.Zero, (Image?.Size ?? Vector2.Zero) / Screen.UnitsPerWorld);
+
+    public override Rect Bounds => covered ?? NaturalBounds;
 
     protected internal override void Draw(Painter painter)
     {
-        if (Image is not null)
+        if (Image is null)
+            return;
+        if (Pieces is not null)
+            painter.Pieces(Image, Pieces, Color);
+        else
             painter.Picture(Image, Bounds, Color);
     }
 }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Cellora.Engine;
 
-/// <summary>A streak where this object has just been, in the world or on a canvas. It thins out and fades towards its old end.</summary>
+/// <summary>
+/// A streak where this object has just been, in the world or on a canvas. It thins out and fades towards its old end.
+/// </summary>
 public sealed class Trail : Element
 {
     List<(Vector2 Place, float Time)> marks = [];
@@ -18,7 +20,7 @@ public sealed class Trail : Element
     internal override bool Roams => true;
 
     protected internal override void Draw(Painter painter) =>
-        painter.Ribbon(marks.ConvertAll(mark => FromWorld(mark.Place)), (0, Thickness), (Color.Fade(0), Color));
+        painter.Ribbon(marks.ConvertAll(mark => FromWorld(mark.Place)), (0, Thickness), (Color.Fade(0), Color), isRound: true);
 
     internal override void OnCopied() => marks = [];
 
@@ -29,7 +31,7 @@ public sealed class Trail : Element
         while (marks is [var oldest, _, ..] && oldest.Time < Clock.Time - Seconds)
             marks.RemoveAt(0);
         var here = ToWorld(Vector2.Zero);
-        if (marks is not [.., var newest] || newest.Place != here)
+        if (marks is not [.., var newest] || newest.Place != here && newest.Time < Clock.Time)
             marks.Add((here, Clock.Time));
         if (marks.Count > 1)
             App.Stir();

@@ -6,6 +6,7 @@ public static class PointerEvents
     static PointerEvent pointer = new();
     static PointerPress? press;
     static SceneObject? hovered;
+    static Control? selected;
     static bool isHoverStale;
 
     /// <summary>The nearest object, from this one upwards, on which somebody handles such events.</summary>
@@ -50,7 +51,7 @@ public static class PointerEvents
 
     internal static void Reset()
     {
-        (pointer, press, hovered, isHoverStale) = (new(), null, null, false);
+        (pointer, press, hovered, selected, isHoverStale) = (new(), null, null, null, false);
         HitTest.Reset();
         TextField.Forget();
     }
@@ -94,6 +95,7 @@ public static class PointerEvents
                 TextField.Current?.LeaveFor(pointer.Target);
                 pointer.PressPosition = item.Point;
                 pointer.Held = item.Held;
+                Select(Handler<IPointerDown>(pointer.Target) is Control { Interactable: true } control ? control : null);
                 press = new(pointer);
                 press.Begin();
                 break;
@@ -123,6 +125,16 @@ public static class PointerEvents
         pointer.Target = HitTest.Top(item.Point);
         Hover(Handler<IPointerHover>(pointer.Target));
         press?.Move();
+    }
+
+    static void Select(Control? now)
+    {
+        if (now == selected)
+            return;
+        if (IsAlive(selected))
+            selected.IsSelected = false;
+        selected = now;
+        now?.IsSelected = true;
     }
 
     static void Hover(SceneObject? now)

@@ -11,7 +11,7 @@ namespace Cellora.Engine;
 /// In the world itself the font's size counts world units; scaled by 1 / <see cref="Screen.UnitsPerWorld"/> it looks as it does
 /// on a canvas.
 /// </remarks>
-public class Label(string text, Font font) : Element
+public partial class Label(string text, Font font) : Element
 {
     string text = text;
     Font font = font;
@@ -149,6 +149,11 @@ public class Label(string text, Font font) : Element
 
     protected internal override void Draw(Painter painter)
     {
+        if (Bend is not null)
+        {
+            DrawBent(painter);
+            return;
+        }
         var (shown, picture, scale) = (Shown, Picture, Fitting.Scale);
         painter.Canvas.Save();
         painter.Canvas.Translate(shown.Left, shown.Top);

@@ -11,15 +11,17 @@ sealed class TextPicture
     const float Underline = 1 / 14f;
 
     readonly Font font;
+    readonly int? only;
     readonly List<(SKTextBlob Letters, Color? Color)> parts = [];
     readonly List<(SpriteImage Icon, Rect Area)> icons = [];
     readonly List<(string Id, Rect Area, Color? Color)> links = [];
 
     /// <param name="layout">The lines.</param>
     /// <param name="side">Where lines stand that are shorter than others: 0 is left, 1 right.</param>
-    public TextPicture(TextLayout layout, float side)
+    /// <param name="only">Leaves out all characters but this one.</param>
+    public TextPicture(TextLayout layout, float side, int? only = null)
     {
-        font = layout.Text.Font;
+        (font, this.only) = (layout.Text.Font, only);
         using var letters = new SKTextBlobBuilder();
         Color? color = null;
         var runs = new List<TextRun>();
@@ -41,6 +43,9 @@ sealed class TextPicture
         }
         Finish(letters, color);
     }
+
+    /// <summary>Of the one character that it shows; empty when it shows all.</summary>
+    public Rect Area { get; private set; }
 
     /// <summary>Parts without a colour of their own get this one.</summary>
     public void Draw(Painter painter, Color color)
@@ -90,6 +95,28 @@ sealed class TextPicture
         if (run.Start < line.Start || run.End > line.End)
             glyphs = Array.FindAll(run.Glyphs, glyph => glyph.Character >= line.Start && glyph.Character < line.End);
 
+        if (only is not { } character)
+            return Add(letters, run, glyphs, left, top);
+        var (first, end) = (0, 0);
+        for (var i = 0; i < glyphs.Length; i++)
+            if (glyphs[i].Character == character)
+                (first, end) = (end == 0 ? i : first, i + 1);
+        var start = left + WidthOf(glyphs[..first]);
+        if (end > 0)
+            Area = new(start, -top - font.LineHeight, Add(letters, run, glyphs[first..end], start, top), font.LineHeight);
+        return WidthOf(glyphs);
+    }
+
+    static float WidthOf(ReadOnlySpan<Glyph> glyphs)
+    {
+        var width = 0f;
+        foreach (var glyph in glyphs)
+            width += glyph.Advance;
+        return width;
+    }
+
+    float Add(SKTextBlobBuilder letters, TextRun run, ReadOnlySpan<Glyph> glyphs, float left, float top)
+    {
         var x = left;
         var places = new SKPoint[glyphs.Length];
         var numbers = new ushort[glyphs.Length];

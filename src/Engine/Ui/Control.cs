@@ -26,6 +26,17 @@ public abstract class Control(string name = "") : Element(name), IPointerEnter, 
         : isOver ? ControlState.Hovered
         : ControlState.Normal;
 
+    /// <summary>It was pressed last, and nothing else since. Only controls whose looks ask for it show that.</summary>
+    public bool IsSelected
+    {
+        get;
+        internal set
+        {
+            field = value;
+            ShowState();
+        }
+    }
+
     public virtual void OnPointerEnter(PointerEvent pointer)
     {
         isOver = true;

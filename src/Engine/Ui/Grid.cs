@@ -69,12 +69,13 @@ public class Grid(string name = "") : LayoutGroup(name)
             var line = i / perLine;
             var inLine = Math.Min(items.Count - line * perLine, perLine);
             var cell = Cells(along, i % perLine, line);
+            var block = Cells(along, CellsToAlign(inLine, (int)full[along]), lines);
             if (StartsRight)
-                cell.X = full.X - 1 - cell.X;
+                cell.X = block.X - 1 - cell.X;
             if (StartsBelow)
-                cell.Y = full.Y - 1 - cell.Y;
+                cell.Y = block.Y - 1 - cell.Y;
             items[i].Size = CellSize;
-            var start = (room - Needed(Cells(along, CellsToAlign(inLine, (int)full[along]), lines))) * Side;
+            var start = (room - Needed(block)) * Side;
             PlaceAt(items[i], start + cell * (CellSize + Gap));
         }
         return Needed(full);

@@ -19,7 +19,8 @@ static class EffectSamples
         return new Element { Anchor = Anchor.Fill, With = { counter, chest } };
 
         void Fly() => CanvasCoinFlight.Fly(
-            host, chest.FindAbove<Canvas>(), chest.WorldPosition, counter.WorldPosition, "coin", new(64), () => counter.Text = "1 290");
+            host, chest.FindAbove<Canvas>(), chest.WorldPosition, counter.WorldPosition, "coin", new(64), () =>
+                counter.Text = "1 290");
     }
 
     [Sample]
@@ -39,7 +40,8 @@ static class EffectSamples
                 new Image("star") { X = 70, With = { new AnimateBlink { delayMax = 0.5f } } },
                 new Icon("icon_settings", 96) { X = 210, With = { new AnimateShine() } },
                 new Image("coin") { Y = -200, Size = new(128), FillsRound = true, Fill = 0.66f },
-                new LineStrip { Y = -340, Points = [new Vector2(-200, 0), new(200, 0)], StartWidth = 2, EndWidth = 12, EndColor = Palette.Amber },
+                new LineStrip { Y = -340, Points = [new Vector2(-200, 0), new(200, 0)], StartWidth = 2, EndWidth = 12,
+                    EndColor = Palette.Amber },
             },
         };
     }

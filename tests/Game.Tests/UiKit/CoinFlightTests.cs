@@ -50,5 +50,6 @@ public sealed class CoinFlightTests : GameTest
         Assert.Equal(1, arrivals);
     }
 
-    void Fly(int count = 5) => CanvasCoinFlight.Fly(host, canvas, default, new(2, 3, 0), "coin", new(100), () => arrivals++, count, new(50, 20));
+    void Fly(int count = 5) =>
+        CanvasCoinFlight.Fly(host, canvas, default, new(2, 3, 0), "coin", new(100), () => arrivals++, count, new(50, 20));
 }

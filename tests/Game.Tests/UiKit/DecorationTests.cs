@@ -7,7 +7,8 @@ public sealed class DecorationTests : GameTest
     [Fact]
     public void Loops_start_from_rest_each_time_they_are_shown()
     {
-        var thing = Scenes.Add(new SceneObject { Y = 2, With = { new AnimateScaleUpAndDown(), new AnimateUpAndDown(), new AnimateShine() } });
+        var thing = Scenes.Add(
+            new SceneObject { Y = 2, With = { new AnimateScaleUpAndDown(), new AnimateUpAndDown(), new AnimateShine() } });
         Pass(0.45f);
         Assert.Equal(2.1f, thing.Y, 0.005f);
         Assert.Equal(1.1f, thing.Scale, 0.005f);
@@ -23,7 +24,8 @@ public sealed class DecorationTests : GameTest
     public void A_logo_that_is_hidden_half_way_is_whole()
     {
         SceneObject title = new(), subtitle = new();
-        var logo = Scenes.Add(new SceneObject { title, subtitle, new CelloraLogoAnimation { titleWord = title, subtitleWord = subtitle } });
+        var logo = Scenes.Add(
+            new SceneObject { title, subtitle, new CelloraLogoAnimation { titleWord = title, subtitleWord = subtitle } });
         Pass(0.4f);
         Assert.InRange(title.Scale, 0.1f, 0.99f);
         Assert.Equal(Vector2.UnitX, subtitle.ScaleXY);

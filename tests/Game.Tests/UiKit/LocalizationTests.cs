@@ -63,7 +63,8 @@ public sealed class LocalizationTests : GameTest
     {
         ExpectError("stringKey: '[English, empty]'");
         Ship(("Localization/a.json", Table),
-            ("Localization/b.json", """[{ "key": "Language", "values": ["English"] }, { "key": "empty", "values": ["late"] }]"""));
+            ("Localization/b.json",
+                """[{ "key": "Language", "values": ["English"] }, { "key": "empty", "values": ["late"] }]"""));
         LocalizationHelper.Initialize();
 
         Assert.Equal("English only", LocalizationHelper.GetString("empty"));
@@ -76,11 +77,13 @@ public sealed class LocalizationTests : GameTest
         const string Drawing = """<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"/>""";
         Ship(("Localization/a.json", Table), ("sprites/a.svg", Drawing), ("sprites/ko/b.svg", Drawing),
             ("Localization/ko.SpriteCacheInfo.json", """{ "sprites": ["a"], "atlases": ["ko"] }"""),
-            ("Localization/ko.MaterialCacheScriptable.json", """{ "materials": [{ "name": "Plain" }, { "name": "Rimmed", "outline": 2 }] }"""),
+            ("Localization/ko.MaterialCacheScriptable.json",
+                """{ "materials": [{ "name": "Plain" }, { "name": "Rimmed", "outline": 2 }] }"""),
             ("FontAssetCacheScriptable.json", Resources.Text("FontAssetCacheScriptable")!));
         LocalizationHelper.Initialize();
         LocalizationHelper.AddListener(new Unruly());
-        var label = new Label("", Fonts.Body) { new LocalizationText("play") { fontKey = "title font", fontMaterialKey = "title finish" } };
+        var label = new Label(
+            "", Fonts.Body) { new LocalizationText("play") { fontKey = "title font", fontMaterialKey = "title finish" } };
         var hidden = new Label("", Fonts.Body) { Name = "play", With = { new LocalizationText() } };
         var image = new Image { new LocalizationImage("prize") };
         var sprite = new Sprite { new LocalizationSpriteRenderer("prize") };
@@ -107,7 +110,8 @@ public sealed class LocalizationTests : GameTest
         var own = new LocaleString();
         own.Set(name, "mine");
 
-        Assert.Equal((name, text, "other", "mine"), (Locale.name, Locale.GetString("hello"), Locale.GetString("other"), (string?)own));
+        Assert.Equal(
+            (name, text, "other", "mine"), (Locale.name, Locale.GetString("hello"), Locale.GetString("other"), (string?)own));
     }
 
     [Fact]
@@ -115,7 +119,8 @@ public sealed class LocalizationTests : GameTest
     {
         ExpectError("CANNOT FIND GUISTYLE: none");
         SpriteCacheHelper.AddSpriteCacheScriptable(new() { sprites = [Sprites.Find("coin")!] });
-        Ship(("SpriteCacheScriptable.json", "{}"), ("GUIStyleCacheScriptable.json", """{ "guiStyles": [{ "name": "log", "size": 12 }] }"""));
+        Ship(("SpriteCacheScriptable.json", "{}"),
+            ("GUIStyleCacheScriptable.json", """{ "guiStyles": [{ "name": "log", "size": 12 }] }"""));
         var parts = new List<float>();
 
         Finish(ResourcesCacheHelper.InitializeAsync(new Told(parts.Add)));

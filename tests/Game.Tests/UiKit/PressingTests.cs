@@ -26,6 +26,27 @@ public sealed class PressingTests : GameTest
     }
 
     [Fact]
+    public void A_plain_button_is_tinted_by_its_state_and_sinks_onto_its_shadow()
+    {
+        var (shadow, picture) = (new DropShadow("", new(0, -6)), new Image { Color = Palette.Amber });
+        var colors = new ColorBlock { Selected = Palette.Mist };
+        Scenes.Add(new Canvas { new ButtonGraphics { Size = new(100), Colors = colors,
+            With = { shadow, picture, new SelectableEffectShadow() } } });
+        Input.Press(Screen.Size / 2);
+        Pass(0.2f);
+        Assert.Equal((Palette.Amber * colors.Pressed, 0), (picture.Color, shadow.Y));
+
+        Input.Move(Vector2.One);
+        Pass(0.2f);
+        Assert.Equal((Palette.Amber * colors.Selected, -6), (picture.Color, shadow.Y));
+
+        Input.Release(Vector2.One);
+        Click(Vector2.One);
+        Pass(0.2f);
+        Assert.Equal(Palette.Amber, picture.Color);
+    }
+
+    [Fact]
     public void A_tap_in_the_world_reaches_the_page_unless_a_popup_covers_it()
     {
         StartSetups();

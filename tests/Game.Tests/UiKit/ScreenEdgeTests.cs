@@ -27,8 +27,10 @@ public sealed class ScreenEdgeTests : GameTest
         Screen.Insets = new(0, 48, 0, 96);
         var bar = new Element { new SafeAreaControlCanvas() };
         var logo = new SceneObject { new SafeAreaControl() };
-        var corner = new SceneObject { new BridgeWorldAnchor { corner = BridgeWorldAnchor.Corner.LowerLeft, offsetUnit = new(1, 0) } };
-        var root = Scenes.Add(new SceneObject { new Camera { Tag = Camera.MainTag, Size = 5 }, new Canvas { bar }, logo, corner });
+        var corner =
+            new SceneObject { new BridgeWorldAnchor { corner = BridgeWorldAnchor.Corner.LowerLeft, offsetUnit = new(1, 0) } };
+        var root =
+            Scenes.Add(new SceneObject { new Camera { Tag = Camera.MainTag, Size = 5 }, new Canvas { bar }, logo, corner });
         root.Active = false;
         root.Active = true;
         Assert.Equal(-48, bar.Y);
@@ -49,6 +51,25 @@ public sealed class ScreenEdgeTests : GameTest
         canvas.Order = 40;
         Step();
         Assert.Equal(47, sprite.Order);
+    }
+
+    [Theory]
+    [InlineData(1080, 2340, false, 0, 0.02564f, 0.97436f)]
+    [InlineData(1080, 2340, true, 0, 0.03564f, 0.95436f)]
+    [InlineData(2048, 1536, false, 0.21875f, 0.03906f, 0.96094f)]
+    public void A_safe_panel_follows_the_window_and_its_extensions(
+        int width, int height, bool hasNotch, float left, float bottom, float top)
+    {
+        var notch =
+            new IosNotchOffsetSafeAreaExtension { bottomRatioOffset = 0.01f, topRatioOffset = -0.02f, fakeDevice = hasNotch };
+        var panel = new Element { new ExtensibleSafeArea(), notch, new PortraitSafeArea() };
+        Scenes.Add(new Canvas { panel });
+        Step();
+        Screen.Insets = new(0, 60, 0, 60);
+        Screen.Resize(width, height);
+
+        Assert.Equal(0, Vector2.Distance(new(left, bottom), panel.Anchor.Min) + Vector2.Distance(
+            new(1 - left, top), panel.Anchor.Max), 0.0001f);
     }
 
     sealed class Banner : IBanner

@@ -44,6 +44,20 @@ public sealed class SwipeTests : GameTest
     }
 
     [Fact]
+    public void Tidying_up_a_view_keeps_its_bar_and_fits_it_to_the_first_item()
+    {
+        var (helper, content) = (new ScrollRectConvertHelper(), new Element { Size = new(10, 900) });
+        var viewport = new Element { content };
+        var view = new ScrollView { Size = new(50, 300), Viewport = viewport, Content = content };
+        content.Add(new Element { Size = new(200, 40) });
+        Array.ForEach<SceneObject>([viewport, new Element(), new ScrollBar()], view.Add);
+        view.Add(helper);
+        helper.AutoInitialSetting();
+
+        Assert.Equal((2, new Vector2(200, 300), 200, 1), (view.Children.Count, viewport.Size, content.Width, view.VerticalPart));
+    }
+
+    [Fact]
     public void The_scroll_bar_moves_the_list_and_leaves_when_all_fits()
     {
         Drag(bar.ToScreen(bar.Handle.Center), new Vector2(630, 0));

@@ -5,7 +5,9 @@ namespace Cellora;
 [Guarded]
 static class ComponentHelper
 {
-    /// <summary>Adds up the places of an object and its parents, up to one that is left out. Turns and scales don't count.</summary>
+    /// <summary>
+    /// Adds up the places of an object and its parents, up to one that is left out. Turns and scales don't count.
+    /// </summary>
     public static Vector3 ConvertLocalToWorldPos(SceneObject tfmTarget, Vector3 offset, SceneObject? tfmCheckToBreak = null)
     {
         var place = tfmTarget.Position + offset;

@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>Keeps the sprites and particles below its object just above the canvas that they stand in, in their own order.</summary>
+/// <summary>
+/// Keeps the sprites and particles below its object just above the canvas that they stand in, in their own order.
+/// </summary>
 sealed class PopupWorldLayerSync : Component
 {
     public int offset = 5;

@@ -9,6 +9,8 @@ sealed class TutorialCamFit : Component
         SubscribeUntilDisabled(Screen.Resized, _ => Fit());
     }
 
-    /// <summary>A wide window is fitted by its height, as the canvas is: by its width the board would outgrow the popup.</summary>
+    /// <summary>
+    /// A wide window is fitted by its height, as the canvas is: by its width the board would outgrow the popup.
+    /// </summary>
     void Fit() => (Owner as Camera)?.Size = Screen.Units.Y / Screen.UnitsPerWorld / 2;
 }

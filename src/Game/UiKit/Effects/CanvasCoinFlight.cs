@@ -32,7 +32,8 @@ static class CanvasCoinFlight
         var canFly = float.IsFinite((to - from).Length()) && !Device.PrefersLessMotion;
         host.Run(CoFly(canFly ? count : 0, Launch, onComplete));
 
-        Tween? Launch() => IsAlive(canvas) ? Send(new Image(sprite) { Offset = from, Size = sizePx }, canvas, to, endScale) : null;
+        Tween? Launch() =>
+            IsAlive(canvas) ? Send(new Image(sprite) { Offset = from, Size = sizePx }, canvas, to, endScale) : null;
     }
 
     public static SceneObject MakeTrail() =>

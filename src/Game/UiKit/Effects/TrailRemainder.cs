@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Cellora;
 
-/// <summary>Takes a trail out of its parent and lets it follow from outside, so that it can fade when the parent is gone.</summary>
+/// <summary>
+/// Takes a trail out of its parent and lets it follow from outside, so that it can fade when the parent is gone.
+/// </summary>
 [Guarded]
 sealed class TrailRemainder : Component
 {

@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>Takes all that lies in <c>resources/Localization</c>: string tables, and the fonts and pictures that they name.</summary>
+/// <summary>
+/// Takes all that lies in <c>resources/Localization</c>: string tables, and the fonts and pictures that they name.
+/// </summary>
 [Guarded(GuardFamily.Utility)]
 sealed class LoadAllLocalizationManager : BaseLocalizationManager
 {

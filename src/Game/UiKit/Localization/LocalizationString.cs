@@ -56,7 +56,8 @@ sealed class LocalizationString
         : Enum.GetNames<Language>().Contains(header) ? Enum.Parse<Language>(header!)
         : Language.Unknown;
 
-    static FormatException NoColumn(string key) => new($"The row '{key}' has more texts than a row '{HeaderKey}' above it names.");
+    static FormatException NoColumn(string key) =>
+        new($"The row '{key}' has more texts than a row '{HeaderKey}' above it names.");
 
     void Add(LocalizationStringKey key, string? text)
     {

@@ -11,7 +11,10 @@ partial class NoNetworkPopupHandler
             With =
             {
                 new Icon("icon_offline", 96, Palette.Umber),
-                new Label("", Fonts.Body) { Wraps = true, Color = Palette.Slate, With = { new LocalizationText("uikit.no_network.text") } },
+                new Label("", Fonts.Body)
+                {
+                    Wraps = true, Color = Palette.Slate, With = { new LocalizationText("uikit.no_network.text") },
+                },
                 new HexButton(ButtonLook.Amber, LocalizationHelper.GetString("uikit.ok")) { Clicked = OnClickClose },
             },
         },

@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>Darkens everything in a button while it is pressed. Each part goes back to the colour that it had at the start.</summary>
+/// <summary>
+/// Darkens everything in a button while it is pressed. Each part goes back to the colour that it had at the start.
+/// </summary>
 sealed class CanvasChildColorUpDown : Component, IPointerDown, IPointerUp
 {
     public const float TweenTime = 0.2f;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Cellora;
 
-/// <summary>Makes a collider in the world a button: a tap calls a method, by its name, on this object and on all above it.</summary>
+/// <summary>
+/// Makes a collider in the world a button: a tap calls a method, by its name, on this object and on all above it.
+/// </summary>
 sealed class WorldButtonRelay : Component
 {
     public string clickMethodName = "";

@@ -2,20 +2,19 @@ using System.Numerics;
 
 namespace Cellora;
 
-/// <summary>Pages side by side that follow a swipe. It only tells the swipe: its listener moves the contents to the page.</summary>
+/// <summary>
+/// Pages side by side that follow a swipe. It only tells the swipe: its listener moves the contents to the page.
+/// </summary>
 sealed class HorizontalOnlyScrollRect : ScrollView
 {
     /// <summary>In pixels.</summary>
     const float ShortestSwipe = 20;
     const float ReturnSeconds = 0.12f;
 
-    /// <summary>One turn of the wheel comes as many notches, and shall turn one page.</summary>
-    const float WheelPause = 0.3f;
-
+    readonly WheelPager wheel = new();
     Vector2 startDragPos;
     bool dragging;
     float? restX;
-    float nextWheel;
 
     public HorizontalOnlyScrollRect(string name = "") : base(name) => (Horizontal, Vertical, Inertia) = (true, false, false);
 
@@ -49,15 +48,9 @@ sealed class HorizontalOnlyScrollRect : ScrollView
             Content?.MoveXTo(x, ReturnSeconds); // nobody else hears of it, and the page would stay a little askew
     }
 
-    /// <summary>The wheel counts as a swipe, unless it was meant for a list on the page that has come to its end.</summary>
     public override void OnPointerScroll(PointerEvent pointer)
     {
-        var isOverList = PointerEvents.Handler<IPointerScroll>(pointer.Target) is { } nearest && nearest != this;
-        var isSideways = Math.Abs(pointer.Wheel.X) > Math.Abs(pointer.Wheel.Y);
-        var direction = Math.Sign(isSideways ? -pointer.Wheel.X : isOverList ? 0 : pointer.Wheel.Y);
-        if (!Enabled || direction == 0 || Clock.UnscaledTime < nextWheel)
-            return;
-        nextWheel = Clock.UnscaledTime + WheelPause;
-        onDragEnded.Raise(direction, direction * ShortestSwipe);
+        if (Enabled && wheel.SwipeOf(pointer, this) is not 0 and var direction)
+            onDragEnded.Raise(direction, direction * ShortestSwipe);
     }
 }

@@ -2,11 +2,14 @@ using System.Numerics;
 
 namespace Cellora;
 
-/// <summary>Tidies up a scroll view while a layout is being made. It has no part in the game, and leaves when it comes to life.</summary>
+/// <summary>
+/// Tidies up a scroll view while a layout is being made. It has no part in the game, and leaves when it comes to life.
+/// </summary>
 sealed class ScrollRectConvertHelper : Component
 {
     /// <summary>
-    /// Removes all but the viewport and the scroll bars, makes view and contents as broad as the first item, and goes to the start.
+    /// Removes all but the viewport and the scroll bars, makes view and contents as broad as the first item, and goes to the
+    /// start.
     /// </summary>
     public void AutoInitialSetting()
     {
@@ -19,7 +22,8 @@ sealed class ScrollRectConvertHelper : Component
         if (content.Children.OfType<Element>().ToList() is [_, ..] items)
             SetSize(view, content, items);
         else
-            Log.Error("The content area is empty. Put the objects to scroll under ScrollRectContentArea as child objects and try again.");
+            Log.Error("The content area is empty. "
+                + "Put the objects to scroll under ScrollRectContentArea as child objects and try again.");
     }
 
     protected override void OnCreated() => Destroy();

@@ -1,6 +1,8 @@
 namespace Cellora;
 
-/// <summary>A weight of the game's letters, under a name that a string table can give. Other scripts come from the system.</summary>
+/// <summary>
+/// A weight of the game's letters, under a name that a string table can give. Other scripts come from the system.
+/// </summary>
 sealed record FontAsset(string Name, int Weight)
 {
     /// <summary>As the shipped list calls it.</summary>

@@ -55,6 +55,6 @@ static class Locale
         foreach (var (key, text) in header.Zip(row).Skip(1))
             texts.TryAdd(key, text);
         if (row.Count != header.Length)
-            Log.Error($"Miss match Locale String Table : {header.ElementAtOrDefault(row.Count) ?? $"more texts than keys in {resName}"}");
+            Log.Error($"Miss match Locale String Table : {header.ElementAtOrDefault(row.Count) ?? resName}");
     }
 }
