@@ -6,23 +6,37 @@ namespace Cellora.Engine;
 partial class Painter
 {
     /// <summary>A band through these points, whose width and colour change from one end to the other.</summary>
-    public void Ribbon(IReadOnlyList<Vector2> points, (float Start, float End) width, (Color Start, Color End) color)
+    /// <param name="isRound">Closes its last end with a half circle.</param>
+    public void Ribbon(
+        IReadOnlyList<Vector2> points, (float Start, float End) width, (Color Start, Color End) color, bool isRound = false)
     {
-        if (points.Count < 2)
+        var (last, reached) = (points.Count - 1, new float[points.Count]);
+        for (var i = 1; i <= last; i++)
+            reached[i] = reached[i - 1] + Vector2.Distance(points[i - 1], points[i]);
+        if (reached is not [.., > 0])
             return;
-        var last = points.Count - 1;
-        var (edges, colors) = (new SKPoint[2 * points.Count], new SKColor[2 * points.Count]);
-        for (var i = 0; i <= last; i++)
+
+        using var outline = new SKPathBuilder();
+        outline.MoveTo(Edge(0, 1));
+        for (var i = 1; i <= last; i++)
+            outline.LineTo(Edge(i, 1));
+        if (isRound)
+            outline.ArcTo(new Vector2(width.End / 2), 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, Edge(last, -1));
+        for (var i = last; i >= 0; i--)
+            outline.LineTo(Edge(i, -1));
+
+        using var band = outline.Detach();
+        using var run = SKShader.CreateLinearGradient(
+            points[0], points[last], [color.Start.ToSkia(), color.End.ToSkia()], SKShaderTileMode.Clamp);
+        var fill = Fill(Color.White);
+        fill.Shader = run;
+        Canvas.DrawPath(band, fill);
+
+        SKPoint Edge(int i, int side)
         {
-            var (way, part) = (points[Math.Min(i + 1, last)] - points[Math.Max(i - 1, 0)], i / (float)last);
-            var across = way == Vector2.Zero ? way : Vector2.Normalize(new(-way.Y, way.X));
-            var side = across * float.Lerp(width.Start, width.End, part) / 2;
-            (edges[2 * i], edges[2 * i + 1]) = (points[i] + side, points[i] - side);
-            colors[2 * i] = colors[2 * i + 1] = Color.Lerp(color.Start, color.End, part).ToSkia(Opacity);
+            var way = points[Math.Min(i + 1, last)] - points[Math.Max(i - 1, 0)];
+            var left = way == Vector2.Zero ? way : Vector2.Normalize(new(-way.Y, way.X));
+            return points[i] + left * side * float.Lerp(width.Start, width.End, reached[i] / reached[last]) / 2;
         }
-        using var band = SKVertices.CreateCopy(SKVertexMode.TriangleStrip, edges, colors);
-        var white = Fill(Color.White);
-        white.Color = SKColors.White; // the corners have the opacity already
-        Canvas.DrawVertices(band, SKBlendMode.Dst, white);
     }
 }
