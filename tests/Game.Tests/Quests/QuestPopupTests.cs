@@ -39,6 +39,26 @@ public sealed class QuestPopupTests : QuestTest
         Assert.IsType<QuestPopupHandler>(PopupManager.CurrentPopup);
     }
 
+    [Theory]
+    [InlineData(5.1f, "Collect", 20)]
+    [InlineData(3, "Leave without it", 10)]
+    public void Only_a_watched_video_doubles_the_reward(float seconds, string button, int paid)
+    {
+        this.StartAds();
+        OpenReward("Quest 0");
+
+        Click("x2");
+        Pass(seconds);
+        Click(button);
+        Pass(1);
+        Assert.Contains($"{paid} Coins", Sight.Texts);
+        Click(Sight.PointOf("OK"));
+        Pass(4);
+
+        Assert.Equal(StartingCoins + paid, Coins);
+        Assert.IsType<QuestPopupHandler>(PopupManager.CurrentPopup);
+    }
+
     [Fact]
     public void A_second_video_and_a_late_ok_pay_nothing()
     {

@@ -25,7 +25,7 @@ class ListRow : SoundButton, IGround
     {
         if (motif is null)
             Add(motif = new SeasonMotif(40) { Anchor = Anchor.TopLeft });
-        motif.Offset = new(place % 2 == 0 ? 64 : 480, 4);
+        motif.Offset = new(place % 2 == 0 ? 64 : 480, 0);
     }
 
     protected override void ShowState() => Sink(Body, State == ControlState.Pressed ? PressedDepth : 0);
