@@ -1,3 +1,16 @@
 namespace Cellora.Play;
 
-sealed class PlaySetup : FolderSetup;
+sealed class PlaySetup : FolderSetup
+{
+    public override void AddTemplates()
+    {
+        ScreenTemplates.Add<PlaySceneHandler>();
+        ScreenTemplates.Add<ClearPopupHandler>();
+        ScreenTemplates.Add<PackageClearPopupHandler>();
+        ScreenTemplates.Add<TutorialClearPopupHandler>();
+        ScreenTemplates.Add<PlayExitPopupHandler>();
+        ScreenTemplates.Add<TimeAttackRetryPopupHandler>();
+        ScreenTemplates.Add<TimeAttackTutorialPopupHandler>();
+        ScreenTemplates.Add<NoVideoPopupHandler>();
+    }
+}

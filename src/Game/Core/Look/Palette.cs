@@ -57,6 +57,10 @@ static class Palette
     /// <summary>Over everything behind a popup.</summary>
     public static readonly Color Dimming = Color.Hex("#071A24").Fade(0.74f);
 
+    // A hard level: what lies over the night, and its tag.
+    public static readonly Color HardNight = Color.Hex("#4A1248").Fade(0.62f);
+    public static readonly Color HardTag = Color.Hex("#7A2F8F");
+
     /// <summary>Lets drawings name these colours: <c>fill="var(--Cream)"</c>.</summary>
     public static void ShareWithDrawings()
     {

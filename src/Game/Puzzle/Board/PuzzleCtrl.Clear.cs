@@ -33,32 +33,35 @@ partial class PuzzleCtrl
         yield return Wait.Seconds(SnapSeconds + SettleSeconds); // the last block is still sliding into its place
         if (Device.PrefersLessMotion)
         {
-            boxRootWidgets.ForEach(FadeAway);
+            boxRootWidgets.FindAll(block => !Stays(block)).ForEach(FadeAway);
             yield break;
         }
 
         var size = BlockCoordinate.coordinate.sizeX;
         var origin = boxRootWidgets[currentInitRoot?.rootIndex ?? 0].Owner.WorldPosition;
-        var wave = boxRootWidgets.SelectMany(static block => block.boxWidgets)
-            .Select(cell => (Cell: cell, Start: ReachedAfter(cell.Owner.WorldPosition)))
+        var wave = boxRootWidgets.SelectMany(static block => block.boxWidgets, (block, cell) =>
+                (Cell: cell, Start: ReachedAfter(cell.Owner.WorldPosition), Stays: Stays(block)))
+            .Where(static entry => entry.Cell.Owner.Active)
             .OrderBy(static entry => entry.Start).ToList();
-        foreach (var (cell, start) in wave)
+        foreach (var (cell, start, _) in wave)
             cell.Owner.MoveYTo(cell.Owner.Y + HopHeight * size, HopSeconds).After(start).Loop(2, yoyo: true);
         ClearRipple.Show(boardBg, ColorsOfBoard(), ReachedAfter);
 
         var passed = -2 * HopSeconds;
-        foreach (var (cell, start) in wave)
+        foreach (var (cell, start, stays) in wave)
         {
             while (passed < start)
             {
                 yield return null;
                 passed += Clock.Delta;
             }
-            cell.ClearAnimation();
+            cell.ClearAnimation(stays);
         }
 
         float ReachedAfter(Vector3 place) => new Vector2(place.X - origin.X, place.Y - origin.Y).Length() / size * WaveSeconds;
     }
+
+    bool Stays(BoxRootWidgetHandler block) => keepsPicture && block.isSet;
 
     static void FadeAway(BoxRootWidgetHandler block)
     {

@@ -44,6 +44,17 @@ partial class PuzzleCtrl
             onMouseCount?.Invoke(moveCount, IsExactBatchBlock(block));
     }
 
+    /// <summary>Something has come between the player and the board: the block in the hand goes home, and no move is counted.</summary>
+    public void CancelDrag()
+    {
+        if (currentRoot is not { } block)
+            return;
+        LetGo();
+        if (!block.isSet)
+            OnMouseUpAnimation(block, ReturnSeconds);
+        fadeUI?.Invoke(1, 0.2f);
+    }
+
     /// <summary>Every cell of the board is covered, by whichever blocks.</summary>
     public bool IsCleared() => boardInfos.TrueForAll(static cell => cell.index >= 0);
 

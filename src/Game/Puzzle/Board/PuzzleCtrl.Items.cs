@@ -10,26 +10,16 @@ partial class PuzzleCtrl
     /// <summary>Shows where the first block belongs that isn't on its place. Each outline is shown only once.</summary>
     public bool UseHint()
     {
-        foreach (var outline in boxHintRootWidgets)
-        {
-            if (outline.usedHint)
-                continue;
-            if (OwnerOf(outline.points[0]) is not { } owner)
-            {
-                Debugger.Verbose("Not Valid");
-                return false;
-            }
-            if (IsSolved(outline, owner))
-                continue;
-
-            outline.usedHint = true;
-            outline.Owner.Active = true;
-            StartHintAnimation(outline);
-            BoardEvents.RaiseItemUsed();
-            return true;
-        }
-        return false;
+        if (NextHint() is not { } outline)
+            return false;
+        outline.usedHint = true;
+        outline.Owner.Active = true;
+        StartHintAnimation(outline);
+        BoardEvents.RaiseItemUsed();
+        return true;
     }
+
+    public bool IsHintLeft() => NextHint() is not null;
 
     public void StopHintAnimation() => Solution(false);
 
@@ -99,6 +89,21 @@ partial class PuzzleCtrl
                 break;
             }
         return true;
+    }
+
+    BoxRootWidgetHandler? NextHint()
+    {
+        foreach (var outline in boxHintRootWidgets.Where(static outline => !outline.usedHint))
+        {
+            if (OwnerOf(outline.points[0]) is not { } owner)
+            {
+                Debugger.Verbose("Not Valid");
+                return null;
+            }
+            if (!IsSolved(outline, owner))
+                return outline;
+        }
+        return null;
     }
 
     static void LetFall(BoxRootWidgetHandler decoy)

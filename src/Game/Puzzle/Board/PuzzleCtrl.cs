@@ -52,6 +52,9 @@ sealed partial class PuzzleCtrl : Component
     /// <summary>No touch counts while this is active.</summary>
     public SceneObject? curtain;
 
+    /// <summary>After a clear the finished picture stays on the board, while copies of its tiles fall.</summary>
+    public bool keepsPicture;
+
     public bool isTutorial;
     public readonly List<BoardWidgetHandler> boardWidgets = [];
     public readonly List<HinderWidgetHandler> hinderWidgets = [];

@@ -76,17 +76,20 @@ partial class BoxWidgetHandler
         fallLimitY = Owner.Position.Y - FallDepth;
     }
 
-    /// <summary>A copy of the cell falls out of the picture and its colour bursts; the cell itself is hidden at once.</summary>
-    public void ClearAnimation()
+    /// <summary>A copy of the cell falls out of the picture and its colour bursts; the cell itself is hidden unless it stays.</summary>
+    public void ClearAnimation(bool stays = false)
     {
         if (shouldEffect)
             Burst();
+        var sides = Sides;
         Sides = 0; // it leaves the block and is a tile of its own now
         var copy = Scenes.Add(Owner.Copy());
         copy.FindAllBelow<BoxCollider>().ForEach(static collider => collider.Enabled = false);
         copy.FindComponent<BoxWidgetHandler>()?.BeginFallAway();
         copy.Destroy(FallSeconds);
-        Owner.Active = false;
+        Owner.Active = stays;
+        if (stays)
+            Sides = sides;
     }
 
     /// <summary>Puts an effect that was shown elsewhere back to its place, for the next time.</summary>

@@ -1,0 +1,170 @@
+using System.Collections;
+using Cellora.Account;
+using Cellora.Ads;
+using Cellora.Flow;
+using Cellora.Quests;
+using Cellora.Services;
+using Cellora.Shop;
+
+namespace Cellora.Play;
+
+// A board is full: what is kept, what is told, and where the page goes next.
+partial class PlaySceneHandler
+{
+    /// <summary>The finished board has the stage to itself for so long.</summary>
+    const float ClearPause = 0.8f;
+
+    void OnClear(float playTime, int moveCount)
+    {
+        if (onStateClear)
+            return;
+        (onStateClear, isStatsPuzzleActive) = (true, false);
+        Debugger.Assert(playTime >= 0, "PlaySceneHandler playTime >= 0");
+        Debugger.Assert(moveCount >= 0, "PlaySceneHandler moveCount >= 0");
+
+        // Kept before anything is celebrated: the game may be closed at any moment.
+        if (run.isDaily)
+            ClearPuzzleOfRun();
+        else
+            ClearLevel(LevelClear.Save(Catalogue, playTime, moveCount));
+        ReportClear(playTime);
+        CloseFreeHint();
+        ShowTools();
+        puzzleCtrl.ClearAnimation();
+    }
+
+    void OnMouseCount(int moveCount, bool exact)
+    {
+        ShowTools();
+        if (!onStateClear && Effort.DeservesFreeHint(moveCount, CurrentLevel.blockcount))
+            SetFreeHint();
+    }
+
+    void ClearLevel(LevelClear clear)
+    {
+        GameStatsReporter.ReportMainLevelClear();
+        if (!clear.IsReplay)
+        {
+            GameCenterAchievementReporter.ReportLevelClear();
+            GameStatsReporter.SyncProgress();
+        }
+        Announce(clear);
+        Run(clear.HasReward ? CoRewardPopupOpen() : CoClearPopupOpen(clear));
+    }
+
+    static void Announce(LevelClear clear)
+    {
+        if (clear.UnlockedPackages.Length > 0)
+            QuestNotice.Unlocked(clear.UnlockedPackages);
+        if (clear.IsPackageClear)
+        {
+            QuestReporter.PackageClear();
+            QuestReporter.Crown();
+        }
+        if (clear.UnlocksRotate)
+            QuestNotice.Unlocked(QuestNotice.RotateMode);
+        if (clear.UnlocksDaily)
+            QuestNotice.Unlocked(QuestNotice.DailyPuzzle);
+    }
+
+    IEnumerator CoRewardPopupOpen()
+    {
+        yield return Wait.Seconds(ClearPause);
+        ShowReward(() =>
+        {
+            StageLogEnd(true);
+            DoNextLevel();
+        });
+    }
+
+    IEnumerator CoClearPopupOpen(LevelClear clear)
+    {
+        yield return Wait.Seconds(ClearPause);
+        QuestReporter.Time();
+        QuestReporter.Turn();
+        QuestReporter.Clear();
+
+        Dim(!clear.IsPackageClear);
+        if (clear.IsPackageClear)
+            PopupManager.Queue("PackageClearPopup", clear.UnlockedPackages, AfterPraise(() => OnClosePackageClearPopup(clear)));
+        else
+            PopupManager.Queue("ClearPopup", clear.IsFirstClear, AfterPraise(() => OnCloseClearPopup(clear)));
+        OfferDataSync(clear);
+    }
+
+    /// <summary>Closed without a choice, the popup leaves the finished board to the player.</summary>
+    Action<object?> AfterPraise(Action goOn) => hasChosen =>
+    {
+        StageLogEnd(true);
+        if (hasChosen is true)
+        {
+            goOn();
+            return;
+        }
+        onStateClear = false;
+        Dim(false);
+        ShowTools();
+    };
+
+    void OnCloseClearPopup(LevelClear clear)
+    {
+        if (!Director.IsShowReviewPopup && clear.MayAskForReview && Director.IsValidReviewPopup())
+        {
+            Director.IsShowReviewPopup = true;
+            PopupManager.Queue("ReviewPopup");
+        }
+        if (ClearPopupHandler.CloseMessage == ClearPopupHandler.Replay)
+            LoadLevel(false);
+        else
+            DoNextLevel();
+    }
+
+    void OnClosePackageClearPopup(LevelClear clear)
+    {
+        if (!clear.IsBeginner && IsAvailableVideoAd())
+            VideoAdsPopupHandler.ShowVideoPopup(VideoAdsPopupHandler.ZONE.STORE_POPUP, ShowVideoForCoins);
+        if (PackageClearPopupHandler.CloseMessage == PackageClearPopupHandler.Replay)
+            LoadLevel(false);
+        else
+            SceneBridge.ChangeTo("PackageScene", CurrentPackage.isRotateMode);
+    }
+
+    void DoNextLevel()
+    {
+        if (CurrentPackage.levels.ElementAtOrDefault(CurrentLevel.num + 1) is not { } next)
+        {
+            GiveUp(LevelPage);
+            return;
+        }
+        Catalogue.currentLevel = next;
+        LoadLevel(OpensSolved);
+        StartMusic();
+    }
+
+    /// <summary>The gate is asked last, for asking uses it up.</summary>
+    static void OfferDataSync(LevelClear clear)
+    {
+        if (clear.MayOfferDataSync && !Preferences.Has("DATASYNC_FB_USERID") && !TaloranHelper.IsServiceUnavailable
+            && Director.IsValidDataSyncPopup())
+            PopupManager.Queue("DataSyncConnectPopup");
+    }
+
+    static void ShowVideoForCoins(object? isAccepted)
+    {
+        if (isAccepted is not true)
+            return;
+        Platform.SetRecoverPoint(VideoRecoverPoint);
+        AdManager.Instance?.ShowVideo(VideoAdsPopupHandler.ConvertZoneToName(VideoAdsPopupHandler.ZONE.STORE_POPUP), result =>
+        {
+            if (result == Video.Result.LOAD_TIMEOUT)
+                PopupManager.Show(NoVideoPopup);
+            if (result != Video.Result.COMPLETE_SHOW)
+                return;
+            Director.CountAdView();
+            ShowReward();
+        });
+    }
+
+    static void ShowReward(Action? then = null) =>
+        PopupManager.Queue("DailyClearPopup", null, _ => then?.Invoke());
+}

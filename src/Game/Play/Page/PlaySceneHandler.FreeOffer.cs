@@ -1,0 +1,51 @@
+using Cellora.Shop;
+
+namespace Cellora.Play;
+
+// A player who is stuck is offered a hint for a video, for ten seconds; on hard levels every other time a remover.
+partial class PlaySceneHandler
+{
+    const string FreeHintKey = "freeHint";
+    const string FreeHintScene = "PlaySceneFreeHint";
+    const float OfferSeconds = 10;
+
+    /// <summary>The remover has the turn.</summary>
+    bool currentShowRemover;
+
+    FreeOffer FreeHint => currentShowRemover ? freeRemoverOffer : freeHintOffer;
+
+    void InitFreeHint()
+    {
+        CloseFreeHint();
+        (currentShowRemover, removeCount) = (IsHardLevel, 0);
+    }
+
+    void SetFreeHint()
+    {
+        if (!RewardAd.IsAdInterstitialReward(FreeHintScene))
+            return;
+        CloseFreeHint();
+        currentShowRemover = CanRemove && (currentShowRemover || !CanHint);
+        if (!currentShowRemover && !CanHint)
+            return;
+
+        var offer = FreeHint;
+        (offer.Active, offer.Scale, offer.Progress.Percent) = (true, 0, 100);
+        new Sequence(offer)
+            .Append(offer.ScaleTo(1, 0.5f, Ease.OutBack))
+            .Append(Tween.Number(100, 0, OfferSeconds, percent => offer.Progress.Percent = percent, Ease.Linear))
+            .Append(offer.ScaleTo(0, 0.25f, Ease.InQuad))
+            .Key(FreeHintKey)
+            .OnComplete(() => (offer.Active, currentShowRemover) = (false, IsHardLevel && !currentShowRemover));
+    }
+
+    /// <summary>An offer that ends early passes the turn all the same.</summary>
+    static void CloseFreeHint() => Tweens.Complete(FreeHintKey);
+
+    void OnClickFreeHint() => WatchFor(FreeHintScene, "FreeHintButtton", GiveHint);
+
+    void OnClickFreeRemover() => WatchFor(FreeHintScene, "FreeBreakerButton", GiveRemover);
+
+    /// <summary>The offer may lie over a corner of the board; a click on it takes no block.</summary>
+    bool IsPointerOnOffer() => FreeHint is { Active: true } offer && offer.Rect.Contains(offer.FromScreen(Input.Pointer));
+}

@@ -1,0 +1,101 @@
+using System.Collections;
+using Cellora.Flow;
+using static System.FormattableString;
+
+namespace Cellora.Play;
+
+// Today's runs: a daily package, the brain mode and the time attack. Each has three puzzles and then a reward.
+partial class PlaySceneHandler
+{
+    const string TimeAttackId = "timeattack";
+
+    /// <summary>Puzzles of this run; it is also the place of the next one in the run's list.</summary>
+    int ClearedToday
+    {
+        get => run.isBrain ? Director.TodayBrainAheadCount : Director.GetTodayDailyAheadCount(DailyName);
+        set
+        {
+            if (run.isBrain)
+                Director.TodayBrainAheadCount = value;
+            else
+                Director.SetTodayDailyAheadCount(DailyName, value);
+        }
+    }
+
+    string DailyName => run.isTimeAttack ? TimeAttackId : run.currentPackageName ?? CurrentPackage.name;
+
+    string PuzzleOfRun => Invariant($"Puzzle {Math.Min(ClearedToday + 1, Director.LevelsPerDay)} of {Director.LevelsPerDay}");
+
+    /// <summary>The reward of a time attack, by how far the player has come in it.</summary>
+    public void ShowRewardAndMoveIntroScene()
+    {
+        ShowReward(() => MoveToIntroScene(true));
+    }
+
+    void ClearPuzzleOfRun()
+    {
+        if (!run.isBrain && !run.isTimeAttack && !Director.IsDailyEase)
+        {
+            Run(CoDailyClearPopupOpen());
+            return;
+        }
+        ClearedToday++;
+        UploadRun();
+        Run(run.isBrain ? CoShowBrainClearEffect() : CoNextPuzzle());
+    }
+
+    IEnumerator CoNextPuzzle()
+    {
+        yield return Wait.Seconds(ClearPause);
+        GoOnInRun();
+    }
+
+    IEnumerator CoShowBrainClearEffect()
+    {
+        yield return null;
+        yield return Wait.Seconds(1);
+        brainCurtainObj.FadeIn(DimSeconds);
+        brainCurtainObj.Cheer();
+        yield return Wait.Seconds(2);
+        brainCurtainObj.Active = false;
+        GoOnInRun();
+    }
+
+    /// <summary>By the stricter rules a daily package has only one puzzle a day.</summary>
+    IEnumerator CoDailyClearPopupOpen()
+    {
+        yield return Wait.Seconds(ClearPause);
+        ShowReward(() => MoveToIntroScene(true));
+    }
+
+    void GoOnInRun()
+    {
+        if (ClearedToday >= Director.LevelsPerDay)
+        {
+            ShowReward(() => MoveToIntroScene(true));
+            return;
+        }
+        StageLogEnd(true);
+        (Catalogue.currentPackage, Catalogue.currentLevel) = run.levelList![ClearedToday];
+        LoadLevel(false);
+    }
+
+    void LeaveRun()
+    {
+        MoveToIntroScene(false);
+        UploadRun();
+    }
+
+    /// <summary>The title page opens the list of today's runs again.</summary>
+    void MoveToIntroScene(bool withClear)
+    {
+        if (run.isTimeAttack && ClearedToday <= 1)
+            ClearedToday = 0;
+        StageLogEnd(withClear);
+        SceneBridge.ChangeTo(TitlePage);
+    }
+
+    void UploadRun()
+    {
+    }
+}

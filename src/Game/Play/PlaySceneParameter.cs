@@ -1,0 +1,26 @@
+namespace Cellora.Play;
+
+/// <summary>
+/// How the play page is opened; the default plays one level of a package. The level itself is the catalogue's current one.
+/// </summary>
+struct PlaySceneParameter
+{
+    /// <summary>The level belongs to one of today's runs: a daily package, the brain mode or the time attack.</summary>
+    public bool isDaily { get; set; }
+
+    /// <summary>For testers: the level solves itself.</summary>
+    public bool isSolver { get; set; }
+
+    public bool isTimeAttack { get; set; }
+
+    /// <summary>Only a wish: the time attack has a clock of its own length.</summary>
+    public float limitTime { get; set; }
+
+    /// <summary>Today's puzzles of the run, in the order of play.</summary>
+    public IReadOnlyList<(Data.Package Package, Data.Level Level)>? levelList { get; set; }
+
+    public bool isBrain { get; set; }
+
+    /// <summary>Of a daily package; today's count is kept under it.</summary>
+    public string? currentPackageName { get; set; }
+}

@@ -1,0 +1,77 @@
+using System.Globalization;
+using Cellora.Ads;
+using Cellora.Flow;
+
+namespace Cellora.Play;
+
+/// <summary>
+/// The card after a level of a package. Its parameter says whether that was the level's first clear; it closes with true when the
+/// player has chosen how to go on.
+/// </summary>
+[Guarded]
+sealed partial class ClearPopupHandler : PraisePopupHandler
+{
+    public const string Next = "Next";
+    public const string Replay = "Replay";
+
+    const int BundleEvery = 10;
+
+    static readonly string[] randomTitle =
+        ["AWESOME!", "GREAT!", "AMAZING!", "FANTASTIC!", "WONDERFUL!", "MARVELOUS!", "STUNNING!", "BRILLIANT!"];
+
+    static ClearPopupHandler() => App.Resetting += () => CloseMessage = Next;
+
+    public static string CloseMessage { get; private set; } = Next;
+
+    protected override void OnEnabled()
+    {
+        SubscribeUntilDisabled(Screen.Resized, _ => PlaceCard());
+        PlaceCard();
+    }
+
+    public override void OnWillEnter(object? param)
+    {
+        var (package, level) = (DataContainer.Data.currentPackage!, DataContainer.Data.currentLevel!);
+        CloseMessage = Next;
+        title.Text = randomTitle[Chance.Source.Next(randomTitle.Length)];
+        btnNext.Text = level == package.levels[^1] ? "OK" : "Next";
+        packageName.Text = package.display;
+
+        var cleared = package.ClearCount(-1);
+        var (before, now) = (100f * (cleared - ((bool)param! ? 1 : 0)) / package.levels.Length, 100f * cleared / package.levels.Length);
+        ShowPercent(before);
+        praise.Enter("se_clearpopup", title, messageRoot, btnRoot, overlaps: false)
+            .Insert(praise.ButtonsAt, Tween.Number(before, now, 1, ShowPercent));
+
+        ReportProgress();
+        OfferBundle();
+        if (AdManager.Instance is { Running: true } ads && Director.GetClearLevelCount >= ads.InterstitialTriggerLevel)
+            ads.SkipInterstitial(0);
+    }
+
+    public override void OnEscape()
+    {
+        CustomJxSoundHelper.Play(SoundButton.ClickSound);
+        Close(false);
+        SceneBridge.ChangeTo("LevelScene");
+    }
+
+    void OnClickNext() => Choose(Next);
+
+    void OnClickReplay() => Choose(Replay);
+
+    void Choose(string message)
+    {
+        CloseMessage = message;
+        Close(true);
+    }
+
+    void ShowPercent(float value) =>
+        (percent.Text, bar.Value) = (string.Format(CultureInfo.CurrentCulture, "{0:F1}%", value), value / 100);
+
+    static void OfferBundle()
+    {
+        if (++Director.PlayCount % BundleEvery != 0 || Profile.IsEduUser)
+            return;
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Cellora.Flow;
+using Cellora.Play;
+
+namespace Cellora.Gallery;
+
+/// <summary>Opens the play page in any mode, and plays on any board through the real input path.</summary>
+static class PlayHarness
+{
+    const int Turns = 6;
+
+    /// <summary>The shipped package of that name.</summary>
+    public static Data.Package Package(string name) =>
+        DataContainer.Data.packages.Concat(DataContainer.Data.multipackages).First(package => package.name == name);
+
+    /// <param name="game">It is started first, unless it is running.</param>
+    /// <param name="package">The name of a shipped one.</param>
+    /// <param name="level">Counted from 0.</param>
+    public static PlaySceneHandler OpenLevel(this SteppedGame game, string package = "Novice", int level = 0)
+    {
+        game.StartForPlay();
+        return game.Open((Package(package), Package(package).levels[level]), default);
+    }
+
+    /// <summary>The first level of the catalogue that has decoys, turning blocks or both.</summary>
+    public static PlaySceneHandler OpenLevel(this SteppedGame game, bool isHard, bool isRotate)
+    {
+        game.StartForPlay();
+        return game.Open(DataContainer.Data.packages.Where(static package => !package.isDaily)
+            .SelectMany(static package => package.levels, static (package, level) => (package, level))
+            .First(entry => (entry.level.isFake, entry.level.isRotate) == (isHard, isRotate)), default);
+    }
+
+    public static PlaySceneHandler OpenDailyRun(this SteppedGame game) =>
+        game.OpenRun(new() { currentPackageName = "Daily1" }, "Daily1", "Daily1", "Daily1");
+
+    public static PlaySceneHandler OpenBrainRun(this SteppedGame game) =>
+        game.OpenRun(new() { isBrain = true }, "BrainSize3", "BrainSize4", "BrainSize5");
+
+    public static PlaySceneHandler OpenTimeAttack(this SteppedGame game) =>
+        game.OpenRun(new() { isTimeAttack = true }, "multiround1", "multiround2", "multiround3");
+
+    /// <summary>The game after its boot, for a player who knows the rules of every mode. Set a flag back to see its tutorial.</summary>
+    public static void StartForPlay(this SteppedGame game)
+    {
+        if (Scenes.Find<Director>() is not null)
+            return;
+        game.StartDirector();
+        var shown = DataContainer.Data.tutorialdata.record;
+        shown.isFirst = shown.isFirstRotate = shown.isFirstTimeAttack = false;
+    }
+
+    /// <summary>Lays all blocks that don't lie on their places yet, and returns in the frame of the clear.</summary>
+    public static void Solve(this SteppedGame game, PuzzleCtrl board)
+    {
+        for (var piece = 0; piece < board.boxHintRootWidgets.Count && !board.IsCleared(); piece++)
+            if (board.boxRootWidgets[piece].place != board.boxHintRootWidgets[piece].points[0])
+                game.Lay(board, piece);
+    }
+
+    /// <summary>Drags a block to its place in the solution, after turning it if need be.</summary>
+    public static void Lay(this SteppedGame game, PuzzleCtrl board, int piece)
+    {
+        var (block, outline) = (board.boxRootWidgets[piece], board.boxHintRootWidgets[piece]);
+        for (var taps = 0; taps < Turns && !IsTurnedLike(block, outline); taps++)
+        {
+            game.Click(Grip(board, block));
+            game.Step(0.3f);
+        }
+        game.Take(board, piece);
+        game.Drop(OnScreen(board, outline.Owner) - (OnScreen(board, block.Owner) - Input.Pointer));
+    }
+
+    /// <summary>A move that lays nothing: the block is let go beside the board.</summary>
+    public static void WasteMove(this SteppedGame game, PuzzleCtrl board, int piece = 0)
+    {
+        game.Take(board, piece);
+        game.Drop(Vector2.One);
+        game.Step(0.3f);
+    }
+
+    /// <summary>Presses a block, and moves until it has grown into the hand.</summary>
+    public static void Take(this SteppedGame game, PuzzleCtrl board, int piece)
+    {
+        Input.Press(Grip(board, board.boxRootWidgets[piece]));
+        game.Step();
+        Input.Move(Input.Pointer + new Vector2(0, Screen.Height / 12f));
+        game.Step();
+        game.Step(0.15f);
+    }
+
+    public static Vector2 OnScreen(PuzzleCtrl board, SceneObject thing) =>
+        board.viewCamera!.WorldToScreen(thing.WorldPosition.AsVector2());
+
+    static void Drop(this SteppedGame game, Vector2 point)
+    {
+        Input.Move(point);
+        game.Step();
+        Input.Release(point);
+        game.Step();
+    }
+
+    static PlaySceneHandler OpenRun(this SteppedGame game, PlaySceneParameter run, params string[] packages)
+    {
+        game.StartForPlay();
+        run.isDaily = true;
+        run.levelList = [.. packages.Select(static (name, index) => (Package(name), Package(name).levels[index]))];
+        return game.Open(run.levelList[0], run);
+    }
+
+    static PlaySceneHandler Open(this SteppedGame game, (Data.Package, Data.Level) level, PlaySceneParameter run)
+    {
+        (DataContainer.Data.currentPackage, DataContainer.Data.currentLevel) = level;
+        PageManager.ChangeImmediate(PlaySceneHandler.PageName, run);
+        game.Step();
+        return PlaySceneHandler.Instance!;
+    }
+
+    static bool IsTurnedLike(BoxRootWidgetHandler block, BoxRootWidgetHandler outline) =>
+        block.points.Select(cell => Coordinate.Move(cell, block.points[0], outline.points[0])).SequenceEqual(outline.points);
+
+    /// <summary>The cell farthest from all other blocks: in the tray a turned block may lie over its neighbour.</summary>
+    static Vector2 Grip(PuzzleCtrl board, BoxRootWidgetHandler block)
+    {
+        IEnumerable<Vector2> Cells(BoxRootWidgetHandler of) => of.boxWidgets.Select(cell => OnScreen(board, cell.Owner));
+        Vector2[] others = [Vector2.Zero, .. board.boxRootWidgets.Where(other => other != block).SelectMany(Cells)];
+        return Cells(block).MaxBy(cell => others.Min(other => Vector2.Distance(cell, other)));
+    }
+}

@@ -1,0 +1,58 @@
+namespace Cellora.Gallery;
+
+static class PlaySamples
+{
+    [Sample]
+    static void PlayLevel(SteppedGame game)
+    {
+        var board = game.OpenLevel("Basic7", 11).Board;
+        game.Lay(board, 0);
+        game.Lay(board, 1);
+    }
+
+    [Sample]
+    static void PlayHard(SteppedGame game) => game.OpenLevel(isHard: true, isRotate: false);
+
+    [Sample]
+    static void PlayRotate(SteppedGame game) => game.OpenLevel(isHard: false, isRotate: true);
+
+    [Sample]
+    static void PlaySolved(SteppedGame game)
+    {
+        game.StartForPlay();
+        PlayHarness.Package("Novice").levels[3].record.isClear = true;
+        game.OpenLevel("Novice", 3);
+    }
+
+    [Sample]
+    static void PlayDaily(SteppedGame game) => game.OpenDailyRun();
+
+    [Sample]
+    static void PlayClear(SteppedGame game)
+    {
+        game.Solve(game.OpenLevel("Basic7", 11).Board);
+        game.Pass(3);
+    }
+
+    [Sample]
+    static void PlayPackageClear(SteppedGame game)
+    {
+        game.OpenLevel();
+        PopupManager.Show("PackageClearPopup", "Basic 5, Color B");
+    }
+
+    [Sample]
+    static void TutorialClear() => PopupManager.Show("TutorialClearPopup");
+
+    [Sample]
+    static void PlayExit() => PopupManager.Show("PlayExitPopup");
+
+    [Sample]
+    static void TimeAttackRetry() => PopupManager.Show("TimeAttackRetryPopup");
+
+    [Sample]
+    static void TimeAttackTutorial() => PopupManager.Show("TimeAttackTutorialPopup");
+
+    [Sample]
+    static void NoVideo() => PopupManager.Show("NoVideoPopup");
+}
