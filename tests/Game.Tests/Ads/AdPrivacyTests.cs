@@ -63,8 +63,8 @@ public sealed class AdPrivacyTests : AdTest
 
         Assert.Equal(new(true, true, "G"), Network.Configuration);
         Assert.True(consent.WasToldUnderAge);
-        Assert.True(
-            switches["MixedAudience"] && switches["AgeRestrictedUser"] && switches["user.nonbehavioral"] && switches["COPPAStatus"]);
+        string[] names = ["MixedAudience", "AgeRestrictedUser", "user.nonbehavioral", "COPPAStatus"];
+        Assert.All(names, name => Assert.True(switches[name]));
     }
 
     [Theory]
@@ -83,8 +83,9 @@ public sealed class AdPrivacyTests : AdTest
         Platform.IsTOSAgreed = true;
         Ads.RunInterstitialAds();
 
-        string[] names =
-            country == "US" ? ["HasUserConsent", "privacy.consent", "CCPAStatus"] : ["HasUserConsent", "gdpr.consent", "GDPRStatus"];
+        string[] names = country == "US"
+            ? ["HasUserConsent", "privacy.consent", "CCPAStatus"]
+            : ["HasUserConsent", "gdpr.consent", "GDPRStatus"];
         Assert.All(names, name => Assert.Equal(isTargeted, switches[name]));
         Assert.Equal(isTargeted ? "0" : "1", Network.Requests[^1].Request.Extras["npa"]);
     }

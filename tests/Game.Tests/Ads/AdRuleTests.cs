@@ -45,7 +45,8 @@ public sealed class AdRuleTests : AdTest
         RunAds();
         Ads.GetRemotePromotion("""{ "rewardDailyLimit": 2 }""");
         Assert.Equal(
-            [Video.Result.COMPLETE_SHOW, Video.Result.COMPLETE_SHOW, Video.Result.DAILY_LIMIT_REACHED], new[] { Watch(), Watch(), Watch() });
+            [Video.Result.COMPLETE_SHOW, Video.Result.COMPLETE_SHOW, Video.Result.DAILY_LIMIT_REACHED],
+            new[] { Watch(), Watch(), Watch() });
 
         Restart(disk);
         StartManager();
@@ -53,7 +54,8 @@ public sealed class AdRuleTests : AdTest
         Assert.Equal(60, AdManager.Config!.GetZoneByCondition(Zone, false)!.Interval);
         Assert.True(Ads.IsPossibleToShowVideo(out var status));
         Assert.Equal(
-            (2, 2, Video.AdShowStatus.DAILY_LIMIT_REACHED), (status.TodayAdExposureCount, status.MaxAdExposureCount, status.AdShowStatus));
+            (2, 2, Video.AdShowStatus.DAILY_LIMIT_REACHED),
+            (status.TodayAdExposureCount, status.MaxAdExposureCount, status.AdShowStatus));
 
         Time.Advance(status.TimeToNextAdReset.TotalSeconds - 5);
         Assert.Equal(Video.Result.DAILY_LIMIT_REACHED, Watch());

@@ -1,4 +1,5 @@
 using Cellora.Ads;
+using Cellora.Consent;
 
 namespace Cellora.Game.Tests;
 
@@ -24,6 +25,15 @@ public sealed class PracticeAdTests : GameTest
         Assert.Equal([expected], results);
         Assert.False(Sounds.Paused || ScreenMultiLock.IsLock || Sight.Shows("Practice ad"));
         Assert.Equal(0, Platform.IAARevenue);
+    }
+
+    [Fact]
+    public void The_platforms_start_brings_a_video_and_asks_for_no_consent()
+    {
+        StartPlatform();
+        Finish(Controllers.CheckAgeAsync());
+        Assert.Equal(UmpStatusType.NotRequired, Finish(UmpHelper.ShowConsent()).Status);
+        StepUntil(() => AdManager.Instance?.IsPossibleToShowVideo() == true);
     }
 
     [Fact]

@@ -36,6 +36,6 @@ sealed class ScriptedConsent : IConsentSdk
 
     Task<string?> End(string step) =>
         Fails == $"{step}!"
-            ? throw new InvalidOperationException("broken library") : Task.FromResult(Fails == step ? "no luck"
-            : null);
+            ? throw new InvalidOperationException("broken library")
+            : Task.FromResult(Fails == step ? "no luck" : null);
 }

@@ -12,8 +12,9 @@ sealed class RewardDailyLimitSetting() : RemoteNumberSetting("Reward Daily Limit
 
     public override int Value
     {
-        get =>
-            Preferences.GetInt(RewardDailyLimitKey, AsConfigured) is var stored and not AsConfigured ? stored : adConfigRewardDailyLimit;
+        get => Preferences.GetInt(RewardDailyLimitKey, AsConfigured) is var stored and not AsConfigured
+            ? stored
+            : adConfigRewardDailyLimit;
         set => Saved.Set(RewardDailyLimitKey, value);
     }
 
