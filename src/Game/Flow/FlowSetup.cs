@@ -2,8 +2,16 @@ namespace Cellora.Flow;
 
 sealed class FlowSetup : FolderSetup
 {
-    public override void AddTemplates() => Templates.Add(nameof(StartScene), StartScene.Layout);
+    public override void AddTemplates()
+    {
+        Templates.Add(nameof(StartScene), StartScene.Layout);
+        Templates.Add(nameof(EmptyScene), EmptyScene.Layout);
+        Templates.Add(LoadingHandler.SceneName, LoadingHandler.Layout);
+        Templates.Add(Director.SceneName, Director.Layout);
+    }
+
+    public override void AssembliesLoaded() => Director.SetTaloranCallback();
 
     /// <summary>The levels that everybody plays as long as no others are tried out.</summary>
-    public override void BeforeFirstScene() => DataContainer.SetPostfix("MASTER");
+    public override void BeforeFirstScene() => DataContainer.SetPostfix(LevelSetRoot.Master);
 }

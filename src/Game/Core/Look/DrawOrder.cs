@@ -9,6 +9,9 @@ static class DrawOrder
     public const int Backdrop = -100;
     public const int Page = 0;
 
+    /// <summary>Covers the first page until the game is up.</summary>
+    public const int Loading = 90;
+
     /// <summary>The lowest popup; each further one is lifted above those that are open.</summary>
     public const int Popup = 100;
 

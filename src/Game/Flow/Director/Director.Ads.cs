@@ -1,4 +1,6 @@
 using Cellora.Ads;
+using Cellora.Services;
+using Cellora.Shop;
 using Cellora.Store;
 
 namespace Cellora.Flow;
@@ -9,6 +11,10 @@ partial class Director
     const string VideoCountKey = "FIREBASE_REWARD_AD_COUNT";
     const string VideoCapKey = "FIREBASE_REWARD_CAP";
     const string VideoDayKey = "AD_RESET_DAY";
+    const float AdStartSeconds = 15;
+
+    /// <summary>Longer than any run.</summary>
+    const float BeginnersPeaceSeconds = 100_000;
 
     /// <summary>A rewarded video is on the screen.</summary>
     public static bool ShownVideoAd { get; private set; }
@@ -51,8 +57,42 @@ partial class Director
     public static void RemoveBanner()
     {
         ColoredDebugger.Log("Director.RemoveBanner() run");
-        if (AdManager.Instance is { Running: true })
-            BannerDestroy();
+        if (AdManager.Instance is not { } ads)
+            return;
+        if (ads.Running)
+            ads.Stop();
+        BannerAnchor.BannerActive = false;
+    }
+
+    /// <summary>A paying player gets no ads, and a beginner none between the pages.</summary>
+    public static async Task RunAdManagerAsync()
+    {
+        if (await WaitForAdManager() is not { Running: false } ads)
+            return;
+        await R7NRemoteConfigHelper.InitializeAsync();
+        if (Ledgerwick.IsRich)
+            return;
+        ads.Run(AdManagerMode.All);
+        if (GetClearLevelCount < ads.InterstitialTriggerLevel)
+            ads.SkipInterstitial(BeginnersPeaceSeconds);
+    }
+
+    static async Task<AdManager?> WaitForAdManager()
+    {
+        var end = Clock.UnscaledTime + AdStartSeconds;
+        await Frames.Until(() => AdManager.Instance is not null || Clock.UnscaledTime >= end);
+        if (AdManager.Instance is null)
+            Debugger.Warning("The ad module has not started, so this run has no ads.");
+        return AdManager.Instance;
+    }
+
+    static void ListenToAds()
+    {
+        if (AdManager.Instance is not { } ads)
+            return;
+        ads.OnClosed += ClosedInterstitial;
+        ads.OnClosed += OnCloseAd;
+        ads.OnPrevShow += OnPrevShowAd;
     }
 
     static void OnPrevShowAd(AdManager.AdType type) => ShownVideoAd |= type == AdManager.AdType.VIDEO;

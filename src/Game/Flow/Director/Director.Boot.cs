@@ -1,6 +1,8 @@
 using Cellora.Ads;
+using Cellora.Analytics;
 using Cellora.Net;
 using Cellora.Quests;
+using Cellora.Shop;
 using Cellora.Store;
 
 namespace Cellora.Flow;
@@ -8,7 +10,9 @@ namespace Cellora.Flow;
 // From the scene "play" to the title page. Each step stands alone: whichever fails, the page opens.
 partial class Director
 {
+    public const string SceneName = "play";
     public const string TitlePage = "IntroScene";
+    const float BannerCheckSeconds = 2.5f;
 
     /// <summary>The page that the boot opens. Tests and samples that open their own give none.</summary>
     public string? FirstPage { get; init; } = TitlePage;
@@ -19,21 +23,36 @@ partial class Director
 
     async Task Boot()
     {
+        Attempt(
+            ScreenRoots.Open,
+            SaveMarker.Check,
+            static () => LevelSetRoot.Instance.SetDataset(),
+            static () => FirebaseInitializer.OnTokenReceived += OnTokenReceived,
+            static () => RuntimeAdConfig.EnableInterstitialVariantForCountry(""),
+            () => Subscribe(App.Quitting, static _ => BlockAlarm.RegisterAlarm()));
         await StartPlatform();
-        Attempt(() => ControlCenter.OnMessageArrived += OnPushMessageArrived);
+        Gauge?.Report(1);
+        Attempt(
+            static () => ControlCenter.OnMessageArrived += OnPushMessageArrived,
+            FacebookInitializer.Initialize,
+            static () => RunAdManagerAsync().Forget());
         StartAfterAwake();
     }
 
     async Task StartPlatform()
     {
+        if (BootWaits.BeforePlatform is > 0 and var wait)
+            await Frames.Delay(wait);
         if (!Platform.IsInitialized)
-            await Platform.InitAsync();
+            await Platform.InitAsync(Gauge);
     }
 
+    /// <summary>The page comes last, so that it finds season, quests and settings as they will stay.</summary>
     void StartAfterAwake() => Attempt(
         static () => Scene.EnableAndroidEscapeEvent = true,
         QualitySettingHandler.Initialize,
         LowMemoryHandler.Initialize,
+        BlockAlarm.ClearLegacyLocalComeback,
         ThemeSetting,
         SFXSetting,
         ConserveBatterySetting,
@@ -41,19 +60,14 @@ partial class Director
         ListenToAds,
         DataMigration.QuestMigration,
         ResetAdEveryDay,
+        () => Run(CoCheckFirebaseInit(static () => FirebaseInitializer.SetUserPropertyWithInitSafety("push_off", "0"))),
+        AdsVolume.Initialize,
+        () => BannerAnchorBridge.CheckChangingAnchor(this, BannerCheckSeconds),
         StartSeason,
         JxSoundHelper.StopAll,
         static () => BGMSetting(setAdVolume: true),
-        OpenFirstPage);
-
-    static void ListenToAds()
-    {
-        if (AdManager.Instance is not { } ads)
-            return;
-        ads.OnClosed += ClosedInterstitial;
-        ads.OnClosed += OnCloseAd;
-        ads.OnPrevShow += OnPrevShowAd;
-    }
+        OpenFirstPage,
+        static () => LoadingHandler.LogLoadTime("OUT"));
 
     static void StartSeason()
     {
@@ -62,10 +76,15 @@ partial class Director
             Seasons.ApplyEvent();
     }
 
+    /// <summary>A transition would lock the page for half a second, and where the gauge takes no time the player would notice.</summary>
     void OpenFirstPage()
     {
-        if (FirstPage is not null)
+        if (FirstPage is null)
+            return;
+        if (BootWaits.GaugeFill > 0)
             SceneBridge.ChangeTo(FirstPage);
+        else
+            PageManager.ChangeImmediate(FirstPage);
     }
 
     /// <summary>A step that fails is logged, and holds up none of the others.</summary>

@@ -1,4 +1,4 @@
-using Cellora.Ads;
+using Cellora.Shop;
 
 namespace Cellora.Flow;
 
@@ -27,7 +27,7 @@ partial class Director
         else
             JxSoundHelper.StopBGM(fadeTime: 0.5f);
         if (setAdVolume)
-            AdManager.Instance?.SetAdsMuted(!Options.bgm);
+            AdsVolume.SetAdsMuted(!Options.bgm);
     }
 
     public static void SFXSetting() => JxSoundHelper.EnableSFX = Options.sfx;

@@ -1,4 +1,5 @@
 using Cellora.Quests;
+using Cellora.Shop;
 using Cellora.Store;
 
 namespace Cellora.Flow;
@@ -6,6 +7,9 @@ namespace Cellora.Flow;
 // What follows from a change in the wallet.
 partial class Director
 {
+    /// <summary>What the cloud save is to upload: keys of snapshots, with the package's place or -1.</summary>
+    public static event Action<(string Key, int Index)[]>? SnapshotsChanged;
+
     /// <summary>Brings back what was bought to last. Without a network nothing happens, and nobody is called.</summary>
     public static async Task Restore(Action? onDone = null)
     {
@@ -32,10 +36,26 @@ partial class Director
     {
         if (Ledgerwick.IsRich)
         {
-            QuestReporter.ReportCommonQuest(true, "purchase", false);
-            RemoveBanner();
+            QuestReporter.ReportCommonQuest(true, QuestMethod.Purchase, false);
+            BannerDestroy();
         }
-        if (GetOfferedPack(item.name) is { } pack && count > 0)
-            ProcessOfferPack(pack, count);
+        BannerAnchor.BannerActive = !Ledgerwick.IsRich;
+
+        int[] packs = PackIndex(item.name) is >= 0 and var index ? [index] : [];
+        if (packs.Length > 0 && count > 0)
+            ProcessOfferPack(DataContainer.Data.packages[packs[0]], count);
+        if (IsBulkGaining)
+            bulkGainedPackIdx.UnionWith(packs);
+        else
+            UploadWallet(packs);
     }
+
+    /// <summary>A device that is short of memory leaves it to the next start.</summary>
+    static void UploadWallet(IEnumerable<int> packs)
+    {
+        if (!QualitySettingHandler.IsLowEffect)
+            SnapshotsChanged.Raise([("userwalletdata", -1), ("usergamedata", -1), .. packs.Select(at => ("packageleveldata", at))]);
+    }
+
+    static int PackIndex(string name) => Array.FindIndex(DataContainer.Data.packages, package => package.name == name);
 }

@@ -71,7 +71,9 @@ sealed partial class Director : SingletonComponent<Director>
     {
         socialCanvases.Clear();
         PushMessages.Clear();
+        bulkGainedPackIdx.Clear();
         SignPlatform = SignFacebook = NeedChangePremiumPage = IsShowReviewPopup = ShownVideoAd = false;
         (RefreshingCanvas, PlayCount, IsDailyEase, IsBrainMode) = (null, 0, true, true);
+        (OnBulkGainCompleted, SnapshotsChanged, IsBulkGaining, isReceivingItems) = (null, null, false, false);
     }
 }

@@ -4,7 +4,7 @@ namespace Cellora.Flow;
 [Guarded]
 sealed class LevelSetRoot : SingletonScriptableBase<LevelSetRoot>
 {
-    const string Master = "MASTER";
+    public const string Master = "MASTER";
 
     /// <summary>Without it everybody plays the master set.</summary>
     public bool IsABTesting { get; set; }
@@ -15,13 +15,11 @@ sealed class LevelSetRoot : SingletonScriptableBase<LevelSetRoot>
 
     public override string GetPathUnderResourcesFolder() => "LevelSetRoot";
 
-    /// <summary>Comes before the first look at the catalogue.</summary>
     public void SetDataset()
     {
-        if (!IsABTesting)
-            DataContainer.SetPostfix(Master);
-        else if (SetAt(JxTool.GetUniqueIndex(DataSetTotal)) is { } set)
-            DataContainer.SetPostfix(set.name);
+        var name = IsABTesting ? SetAt(JxTool.GetUniqueIndex(DataSetTotal))?.name : Master;
+        if (name is not null && name != DataContainer.GetPostfix())
+            Use(name);
     }
 
     /// <summary>Lets a developer step through the sets, also through those that no player gets.</summary>
@@ -29,10 +27,7 @@ sealed class LevelSetRoot : SingletonScriptableBase<LevelSetRoot>
     {
         var present = LevelSets.FindIndex(static set => set.name == DataContainer.GetPostfix());
         if (present >= 0)
-        {
-            DataContainer.SetPostfix(LevelSets[(present + 1) % LevelSets.Count].name);
-            DataContainer.Reload();
-        }
+            Use(LevelSets[(present + 1) % LevelSets.Count].name);
         onComplete?.Invoke();
     }
 
@@ -41,5 +36,12 @@ sealed class LevelSetRoot : SingletonScriptableBase<LevelSetRoot>
     {
         var end = 0;
         return LevelSets.Find(set => index < (end += set.portion));
+    }
+
+    /// <summary>The login may have looked into the catalogue already.</summary>
+    static void Use(string name)
+    {
+        DataContainer.SetPostfix(name);
+        DataContainer.Reload();
     }
 }

@@ -20,6 +20,7 @@ sealed class SeasonEventAdapter : ISeason
     {
         SeasonEventManager.GetNowTimeOverride = static () => CustomCalendar.Now;
         SeasonEventManager.OnRefreshAudio = CustomJxSoundHelper.RefreshAudio;
+        SeasonEventManager.OnForceThemeForQA = CustomCheatCtrl.ChangeThemeInCheatMode;
         SeasonEventServices.Popup = new MirrinPopupService();
     }
 

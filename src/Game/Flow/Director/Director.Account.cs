@@ -1,0 +1,25 @@
+using Cellora.Account;
+using Cellora.Services;
+
+namespace Cellora.Flow;
+
+// What the game does when the account has logged in, and when its session ends.
+partial class Director
+{
+    /// <summary>Before the first scene, where the login begins.</summary>
+    public static void SetTaloranCallback()
+    {
+        ColoredDebugger.Log("Director.SetTaloranCallback()");
+        TaloranHelper.OnCompleteInit += static (result, type) => OnCompleteInitTaloran(result, type).Forget();
+    }
+
+    static async Task OnCompleteInitTaloran(LoginResult result, LoginBridge.TYPE type)
+    {
+        ColoredDebugger.Log($"Director.OnCompleteInitTaloran : {result}, {type}");
+        if (!Platform.IsInitialized)
+            await Frames.Until(static () => Platform.IsInitialized);
+        Attempt(GameCenterClient.Authenticate, GameCenterAchievementReporter.SyncAchievements, GameStatsReporter.SyncProgress);
+        ColoredDebugger.Log($"Gifts: {await ShowCustomReceiveItemsPopup()}");
+        ColoredDebugger.Log($"UserId: {TaloranHelper.UserId}");
+    }
+}
