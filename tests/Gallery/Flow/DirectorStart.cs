@@ -1,4 +1,5 @@
 using Cellora.Flow;
+using Cellora.Services;
 
 namespace Cellora.Gallery;
 
@@ -12,5 +13,14 @@ static class DirectorStart
         var director = new Director { FirstPage = page };
         Scenes.Add(new SceneObject(nameof(Director)) { director });
         game.Finish(director.Booted);
+    }
+
+    /// <summary>A logged-in player with these gifts waiting. Nobody has looked into the inbox yet.</summary>
+    public static void StartInbox(this SteppedGame game, ScriptedInbox inbox)
+    {
+        game.PretendLogin();
+        game.Step(); // the look that follows every login has found no inbox by now
+        FrostkinConfig.Section.Config = new() { url = "https://gifts.test" };
+        inbox.Serve(game.Web);
     }
 }

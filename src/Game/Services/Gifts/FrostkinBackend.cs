@@ -25,7 +25,7 @@ static class FrostkinBackend
         R7NLogger.Log($"Frostkin :: Backend :: {call}");
         Assertion.Check(!string.IsNullOrEmpty(accessToken), $"Backend.{call} accessToken instance is null or empty");
         var backend = new R7QXBackend("Frostkin", FrostkinConfig.TimeOutSec);
-        return (await backend.CallRestApi<T>($"{root}/{call}", param, accessToken)).Value;
+        return (await backend.CallRestApi<T>($"{root}/{call}", param, accessToken)).Data;
     }
 
     public sealed class ReceiveItemsParam
