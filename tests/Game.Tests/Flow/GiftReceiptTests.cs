@@ -24,7 +24,7 @@ public sealed class GiftReceiptTests : StoreTest
 
         var run = Director.ShowCustomReceiveItemsPopup();
         StepUntil(() => Alerts.IsOpen);
-        Assert.True(Sight.Shows("Enjoy\n- [inventory] Coins : 1\n"));
+        StepUntil(() => Sight.Shows("Enjoy\n- [inventory] Coins : 1\n"));
         Assert.Equal(Result.Empty, Finish(Director.ShowCustomReceiveItemsPopup())); // one run at a time
         Click("OK");
 

@@ -82,7 +82,7 @@ partial class Director
         if (FirstPage is null)
             return;
         if (BootWaits.GaugeFill > 0)
-            SceneBridge.ChangeTo(FirstPage);
+            SceneBridge.ChangeToPageAsync(FirstPage).Forget();
         else
             PageManager.ChangeImmediate(FirstPage);
     }

@@ -6,6 +6,9 @@ sealed class LoadingScreen : Canvas
     const float FadeSeconds = 0.25f;
     const float BarWidth = 400;
 
+    /// <summary>Where the title page has it too, and above the questions of the start.</summary>
+    const float WordmarkLine = 220;
+
     readonly ProgressBar bar;
     readonly Label percent;
     readonly Element picture;
@@ -20,7 +23,7 @@ sealed class LoadingScreen : Canvas
             With =
             {
                 new Backdrop { HasMotifs = false, Look = SeasonLook.Usual },
-                new Image("wordmark") { Y = 96, Scale = 0.84f },
+                new Image("wordmark") { Anchor = Anchor.Top, Y = -WordmarkLine, Scale = 0.84f },
                 (bar = new ProgressBar { Y = -56, Width = BarWidth, Active = hasBar }),
                 (percent = new Label("0%", Fonts.Caption) { Y = -96, Color = Palette.Mist, Active = hasBar }),
             },

@@ -53,7 +53,7 @@ static partial class FrostkinHelper
     public static Task<bool> Announce(string title, string message)
     {
         var answer = new TaskCompletionSource<bool>();
-        Platform.SystemAlert(title, message, "OK", null, answer.SetResult);
+        NativeInterface.SystemAlert(title, message, "OK", null, answer.SetResult); // a notice may be all title
         return answer.Task;
     }
 }

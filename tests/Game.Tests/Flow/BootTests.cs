@@ -3,7 +3,7 @@ using Cellora.Services;
 
 namespace Cellora.Game.Tests;
 
-public sealed class StartTests : StoreTest
+public sealed class BootTests : StoreTest
 {
     static bool IsBooted => Scenes.Find<Director>() is { Booted.IsCompleted: true };
 
@@ -31,7 +31,7 @@ public sealed class StartTests : StoreTest
         Assert.True(Alerts.IsOpen);
         Assert.False(Platform.IsInitialized);
 
-        Click("Accept");
+        Click("OK");
         StepUntil(() => IsBooted);
     }
 
