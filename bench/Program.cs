@@ -26,6 +26,11 @@ switch (args)
     case [nameof(ListCost)]:
         ListCost.Run();
         return Measure.AnyMissed ? 1 : 0;
+    case [nameof(TitleCost)]:
+        TitleCost.Run();
+        return Measure.AnyMissed ? 1 : 0;
+    case [nameof(TitleCost), TitleCost.Title]:
+        return TitleCost.ShowTitle();
     case [nameof(LevelSpeed)]:
         LevelSpeed.Start();
         return 0;
@@ -41,5 +46,6 @@ PlatformStart.Run();
 RequestCost.Run();
 EventCost.Run();
 ServerCost.Run();
+TitleCost.Run();
 LevelSpeed.Run();
 return Measure.AnyMissed ? 1 : 0;

@@ -1,6 +1,3 @@
-using System.Diagnostics;
-using Cellora.Desktop;
-
 namespace Cellora.Bench;
 
 /// <summary>
@@ -30,51 +27,7 @@ static class ServerCost
     }
 
     /// <summary>What the started processes do: they say when their first picture is up, and end.</summary>
-    public static int ShowFirstPicture()
-    {
-        using var served = new ServedGame();
-        return Window.Run(new UntilShown(served.Game));
-    }
+    public static int ShowFirstPicture() => TimedGame.Run(static () => Frames.Next(2));
 
-    static double Time(DirectoryInfo folder, string server)
-    {
-        var start = Stopwatch.GetTimestamp();
-        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [nameof(ServerCost), FirstPicture])
-        {
-            Environment = { ["CELLORA_SERVER"] = server, ["CELLORA_DATA"] = folder.FullName },
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        })!;
-        string? line;
-        while ((line = game.StandardOutput.ReadLine()) is not (null or FirstPicture)) { }
-        var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        game.WaitForExit();
-        return line == null ? double.NaN : time;
-    }
-
-    sealed class UntilShown(CelloraGame game) : Setup
-    {
-        public override string Name => game.Name;
-
-        public override void Register()
-        {
-            End().Forget(); // first in the queue of the second frame
-            game.Register();
-        }
-
-        public override void AssembliesLoaded() => game.AssembliesLoaded();
-
-        public override void BeforeFirstScene() => game.BeforeFirstScene();
-
-        public override void OpenFirstScene() => game.OpenFirstScene();
-
-        public override void AfterFirstScene() => game.AfterFirstScene();
-
-        static async Task End()
-        {
-            await Frames.Next(2);
-            Console.WriteLine(FirstPicture);
-            Environment.Exit(0);
-        }
-    }
+    static double Time(DirectoryInfo folder, string server) => TimedGame.Time(folder, server, nameof(ServerCost), FirstPicture);
 }

@@ -29,7 +29,7 @@ static class StartCost
     /// <summary>What the started processes do: show one picture and end.</summary>
     public static int Show(string what) => what == "bare" ? ShowBare() : Window.Run(new OnePicture());
 
-    static double? Best(string what)
+    public static double? Best(string what)
     {
         var best = double.MaxValue;
         for (var i = 0; i < Starts; i++)

@@ -1,0 +1,63 @@
+using System.Diagnostics;
+using Cellora.Desktop;
+
+namespace Cellora.Bench;
+
+/// <summary>The game as players get it, in a process of its own that says when it has come to some moment, and ends.</summary>
+sealed class TimedGame(CelloraGame game, Func<Task> untilMoment) : Setup
+{
+    const string Reached = "reached";
+
+    public override string Name => game.Name;
+
+    /// <summary>What the started process does.</summary>
+    public static int Run(Func<Task> untilMoment)
+    {
+        using var served = new ServedGame();
+        return Window.Run(new TimedGame(served.Game, untilMoment));
+    }
+
+    /// <summary>Milliseconds from the start of the process to its moment; no number when it ended before.</summary>
+    public static double Time(DirectoryInfo folder, string server, params string[] arguments)
+    {
+        var start = Stopwatch.GetTimestamp();
+        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments)
+        {
+            Environment = { ["CELLORA_SERVER"] = server, ["CELLORA_DATA"] = folder.FullName },
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
+        string? line;
+        while ((line = game.StandardOutput.ReadLine()) is not (null or Reached)) { }
+        var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        game.WaitForExit();
+        return line == null ? double.NaN : time;
+    }
+
+    public override void Register()
+    {
+        End().Forget(); // first in the queue of each frame
+        game.Register();
+    }
+
+    public override void AssembliesLoaded() => game.AssembliesLoaded();
+
+    public override void BeforeFirstScene() => game.BeforeFirstScene();
+
+    public override void OpenFirstScene() => game.OpenFirstScene();
+
+    public override void AfterFirstScene() => game.AfterFirstScene();
+
+    async Task End()
+    {
+        try
+        {
+            await untilMoment();
+            Console.WriteLine(Reached);
+        }
+        finally
+        {
+            Environment.Exit(0);
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using Cellora.Flow;
+
+namespace Cellora.Bench;
+
+/// <summary>From the start of the program to a title page that takes a returning player's click. Needs a display.</summary>
+static class TitleCost
+{
+    public const string Title = "title";
+
+    const int Starts = 7;
+    const int PatienceMilliseconds = 15_000;
+
+    static bool IsUsable => SceneBridge.CurrentSceneName() == Director.TitlePage && !SceneBridge.IsChanging && !ScreenLock.IsLock;
+
+    public static void Run()
+    {
+        var folder = Directory.CreateTempSubdirectory("cellora-");
+        var title = Enumerable.Range(0, Starts).Min(_ => TimedGame.Time(folder, "", nameof(TitleCost), Title));
+        folder.Delete(recursive: true);
+
+        if (double.IsNaN(title) || StartCost.Best("bare") is not { } bare)
+        {
+            Console.WriteLine("start to the title page: not measured, there is no display or the page never came");
+            return;
+        }
+        Measure.Print("start to a usable title page", title, "ms");
+        Measure.AtMost(4, "title page against a bare window's first picture", title / bare, "times as late");
+    }
+
+    public static int ShowTitle() => TimedGame.Run(static async () =>
+    {
+        using var patience = new CancellationTokenSource(PatienceMilliseconds);
+        await Frames.Next();
+        if (!Platform.IsTOSAgreed)
+            Platform.IsTOSAgreed = true;
+        await Frames.Until(static () => IsUsable, patience.Token);
+        await Frames.Next(); // it has been drawn
+    });
+}
