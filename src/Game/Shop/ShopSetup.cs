@@ -4,12 +4,17 @@ sealed class ShopSetup : FolderSetup
 {
     public override void AddTemplates()
     {
+        ScreenTemplates.Add<StorePopupHandler>();
+        ScreenTemplates.Add<SpecialSalePopupHandler>();
+        ScreenTemplates.Add<IapUnLockPackagePopupHandler>();
         ScreenTemplates.Add<VideoAdsPopupHandler>();
+        ScreenTemplates.Add<PushGiftPopupHandler>();
     }
 
     public override void AssembliesLoaded()
     {
         IBanner.Link.Connect(new BannerFacts());
         StoreAvailability.Hook();
+        PlayGrantedRewardNotice.Register();
     }
 }

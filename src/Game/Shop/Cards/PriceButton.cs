@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cellora.Store;
 
 namespace Cellora.Shop;
@@ -6,6 +7,9 @@ namespace Cellora.Shop;
 sealed class PriceButton : HexButton
 {
     const float RoomForOneLine = 280;
+
+    /// <summary>On a tile or in a row.</summary>
+    public static readonly Vector2 Small = new(152, 68);
 
     public PriceButton(ButtonLook look) : base(look, "") => Name = "buy";
 

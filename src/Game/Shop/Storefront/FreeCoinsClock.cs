@@ -1,0 +1,24 @@
+using System.Globalization;
+using Cellora.Net;
+
+namespace Cellora.Shop;
+
+/// <summary>The pause between two videos of the shop. It runs by the server's time, and outlasts a restart.</summary>
+static class FreeCoinsClock
+{
+    /// <summary>Despite its name it holds when the next video is due.</summary>
+    public const string Key = "REWARD_AD_LAST_SEEN_TIME";
+
+    public static readonly TimeSpan CoolDown = TimeSpan.FromMinutes(10);
+
+    /// <summary>Zero or less when the next video may be watched.</summary>
+    public static TimeSpan Left => DateTime.TryParse(Preferences.GetText(Key), CultureInfo.InvariantCulture, out var due)
+        ? due - ServerTime.Instance.GetServerTime()
+        : TimeSpan.Zero;
+
+    public static void Start()
+    {
+        Preferences.Set(Key, (ServerTime.Instance.GetServerTime() + CoolDown).ToString(CultureInfo.InvariantCulture));
+        Preferences.Save();
+    }
+}

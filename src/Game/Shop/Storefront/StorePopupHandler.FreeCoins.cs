@@ -1,0 +1,58 @@
+using System.Collections;
+using System.Globalization;
+using Cellora.Ads;
+using Cellora.Flow;
+
+namespace Cellora.Shop;
+
+// Coins for a video, every ten minutes.
+partial class StorePopupHandler
+{
+    const string StorePopupZoneName = "StoreButton";
+
+    /// <summary>Tells the reward popup what it rewards.</summary>
+    const int StoreRewardZone = 5;
+
+    void OfferFreeCoins()
+    {
+        freeCoins.Active = AdManager.Instance?.IsPossibleToShowVideo() == true && Director.CanShowAdMore() && Device.IsOnline;
+        StopRoutines();
+        Run(CountDown());
+    }
+
+    IEnumerator CountDown()
+    {
+        while (true)
+        {
+            ShowFreeCoins();
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    void ShowFreeCoins()
+    {
+        var left = FreeCoinsClock.Left;
+        var isReady = left <= TimeSpan.Zero;
+        (freeCoins.Interactable, freeCoinTimer.Active) = (isReady, !isReady);
+        (freeCoins.Text, freeCoins.Icon) = isReady ? ("Free coins", "icon_video") : ("", "");
+        freeCoinTimerText.Text = string.Create(CultureInfo.InvariantCulture, $"{left.Minutes:D2}:{left.Seconds:D2}");
+        freeCoinProgress.Value = (float)(1 - left / FreeCoinsClock.CoolDown);
+    }
+
+    void OnClickFreeCoins()
+    {
+        Platform.SetRecoverPoint("CelloraFacebookLike");
+        Platform.SetRecoverPoint("videoad");
+        AdManager.Instance?.ShowVideo(StorePopupZoneName, OnVideoClosed);
+    }
+
+    void OnVideoClosed(Video.Result result)
+    {
+        if (result != Video.Result.COMPLETE_SHOW)
+            return;
+        FreeCoinsClock.Start();
+        ShowFreeCoins();
+        Director.CountAdView();
+        PopupManager.Show("DailyClearPopup", StoreRewardZone, _ => freeCoins.Active &= Director.CanShowAdMore());
+    }
+}
