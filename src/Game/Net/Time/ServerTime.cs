@@ -55,6 +55,16 @@ sealed partial class ServerTime : Singleton<ServerTime>
 
     public static DateTime GetClientTime() => ClientTime.GetClientTime(false);
 
+    /// <summary>Asks the source once, out of turn. A failure changes nothing.</summary>
+    public async Task Refresh()
+    {
+        var source = timeGetter;
+        if (await source.GetTime() is not (true, var time, var jumpSec) || source.IsDisposed)
+            return;
+        Take(time, jumpSec);
+        State = ServerTimeState.Valid;
+    }
+
     void OnNetworkStateChanged(bool isReachable)
     {
         if (isReachable)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Cellora.Flow;
 using Cellora.Store;
 
 namespace Cellora.Shop;
@@ -46,7 +47,7 @@ sealed partial class CoinUIControl : SoundButton
 
     public void OnClickShop()
     {
-        if (IsBusy?.Invoke() == true)
+        if (Director.AnySocialCanvasActive() || IsBusy?.Invoke() == true)
             return;
         if (Profile.IsEduUser)
         {

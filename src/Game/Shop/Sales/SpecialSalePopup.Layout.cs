@@ -4,6 +4,7 @@ partial class SpecialSalePopupHandler
 {
     GrowAnimation grow = null!;
     Label amount = null!;
+    Field allPackages = null!;
     StruckLabel fullPrice = null!;
     PriceButton price = null!;
 
@@ -16,7 +17,7 @@ partial class SpecialSalePopupHandler
             {
                 new OfferWindow("gift_open", 224),
                 OfferCard.Amount(out amount),
-                Benefit("icon_crown", "All packages unlocked"),
+                (allPackages = Benefit("icon_crown", "All packages unlocked")),
                 Benefit("icon_check", "No ads"),
                 (fullPrice = new StruckLabel()),
                 (price = new PriceButton(ButtonLook.Amber) { Size = OfferCard.ButtonSize, ClickedAsync = OnClickSale }),

@@ -15,7 +15,9 @@ sealed partial class SpecialSalePopupHandler : SalePopupHandler
     {
         base.OnWillEnter(param);
         grow.Origin = param is IReadOnlyList<object?> and [Vector3 button, ..] ? button.AsVector2() : null;
-        amount.Text = Digits.Group(StoreHelper.FindItem(ItemIds.BigThanks)?.CountOf(ItemIds.Coin) ?? 0);
+        var item = StoreHelper.FindItem(ItemIds.BigThanks);
+        amount.Text = Digits.Group(item?.CountOf(ItemIds.Coin) ?? 0);
+        allPackages.Active = item?.CountOf(ItemIds.UnlockAllPackages) > 0;
         price.ShowPriceOf(ItemIds.BigThanks);
         fullPrice.Show(ServerPrice.GetItemPrice(ItemIds.BigThanks, FullPriceFactor));
     }

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using Cellora.Ads;
 using Cellora.Flow;
+using Cellora.Net;
 
 namespace Cellora.Shop;
 
@@ -13,8 +14,16 @@ partial class StorePopupHandler
     /// <summary>Tells the reward popup what it rewards.</summary>
     const int StoreRewardZone = 5;
 
+    /// <summary>A computer that has slept hasn't counted that time.</summary>
+    protected override void OnPaused(bool paused)
+    {
+        if (!paused)
+            ServerTime.Instance.Refresh().Forget();
+    }
+
     void OfferFreeCoins()
     {
+        ServerTime.Instance.Refresh().Forget();
         freeCoins.Active = AdManager.Instance?.IsPossibleToShowVideo() == true && Director.CanShowAdMore() && Device.IsOnline;
         StopRoutines();
         Run(CountDown());

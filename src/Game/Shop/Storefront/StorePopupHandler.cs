@@ -68,7 +68,7 @@ sealed partial class StorePopupHandler : PopupHandler
     /// <summary>Any purchase ends the ads.</summary>
     void InvalidatePurchase()
     {
-        removeAdsOwned.Active = Ledgerwick.IsRich || OwnsAdFree;
+        removeAdsOwned.Active = Director.IsAdFree;
         removeAds.Active = !removeAdsOwned.Active;
     }
 

@@ -26,7 +26,7 @@ sealed partial class StoreSeasonIAPHandler : Field
     public static string? ResolveSprite(string? path)
     {
         var name = path?.Split('/')[^1].Trim() ?? "";
-        return new[] { name, name.Split(' ')[0] }.FirstOrDefault(static candidate => candidate.Length > 0 && Sprites.Has(candidate));
+        return new[] { name, name.Split(' ')[0] }.FirstOrDefault(Sprites.Names.Contains);
     }
 
     /// <summary>Shows the offer. Without one, or with one that the catalogue lacks, the tile hides and answers false.</summary>

@@ -1,4 +1,5 @@
 using Cellora.Ads;
+using Cellora.Flow;
 
 namespace Cellora.Shop;
 
@@ -7,11 +8,12 @@ namespace Cellora.Shop;
 static class RewardAd
 {
     /// <summary>A video is loaded and the device may show it. Neither the network nor a cap is asked.</summary>
-    public static bool IsVideoReady => !AdManager.IsProhibited && AdManager.Instance?.IsPossibleToShowVideo() == true;
+    public static bool IsVideoReady =>
+        !LowMemoryHandler.IsMemoryLowWarning && !AdManager.IsProhibited && AdManager.Instance?.IsPossibleToShowVideo() == true;
 
     /// <summary>Whether this screen may offer a video now.</summary>
     public static bool IsAdInterstitialReward(string sceneName) =>
-        Device.IsOnline && IsVideoReady && new DailyRewardCount(sceneName).AllowsMore();
+        Device.IsOnline && IsVideoReady && Director.CanShowAdMore() && new DailyRewardCount(sceneName).AllowsMore();
 
     public static void SetRewardCount(string sceneName) => new DailyRewardCount(sceneName).Add();
 
@@ -41,7 +43,10 @@ static class RewardAd
             await Show(zoneName, isWatched =>
             {
                 if (isWatched)
+                {
+                    Director.CountAdView();
                     SetRewardCount(sceneName);
+                }
                 callback.Raise(isWatched);
             });
         }
@@ -72,7 +77,7 @@ static class RewardAd
     [NonTryCatchable]
     static async Task Show(string zoneName, Action<bool> closed)
     {
-        await Frames.Next();
+        await LowMemoryHandler.ClearMemory();
         if (AdManager.Instance is not { } ads)
         {
             closed(false);

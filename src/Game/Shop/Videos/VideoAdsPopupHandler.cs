@@ -1,3 +1,5 @@
+using Cellora.Flow;
+
 namespace Cellora.Shop;
 
 /// <summary>Asks whether the player would watch a video, and closes with yes or no. Whoever opened it shows the video.</summary>
@@ -10,7 +12,7 @@ sealed partial class VideoAdsPopupHandler : PopupHandler
     const string PopupName = "VideoAdsPopup";
 
     /// <summary>The same in every zone. The network is only looked at when the player has said yes.</summary>
-    public static bool IsAvailableShowVideo(ZONE param) => RewardAd.IsVideoReady;
+    public static bool IsAvailableShowVideo(ZONE param) => RewardAd.IsVideoReady && Director.CanShowAdMore();
 
     /// <summary>The placement under which the ad network knows it.</summary>
     public static string ConvertZoneToName(ZONE zone) => zone switch

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Cellora.Store;
+
+namespace Cellora.Game.Tests;
+
+public sealed class SalePopupTests : StoreTest
+{
+    readonly List<object?> results = [];
+
+    [Fact]
+    public void TheSpecialSaleGrowsFromItsButtonAndShrinksBackIntoIt()
+    {
+        this.StartStore();
+        var button = new Vector3(-5, 8, 0);
+        PopupManager.Show("SpecialSalePopup", new object?[] { button, null }, results.Add);
+        var card = Scenes.FindAll<PopupFrame>()[0].Card;
+        Assert.InRange(Vector3.Distance(button, card.WorldPosition), 0, 0.01f);
+        Pass(0.4f);
+        Assert.Equal((Vector2.Zero, 1), (card.Offset, card.Scale));
+        Assert.Contains("Free (practice)", Sight.Texts);
+
+        PressEscape();
+        Pass(0.2f);
+        Assert.InRange(Vector3.Distance(button, card.WorldPosition), 0, 4);
+        Pass(0.2f);
+        Assert.Equal([false], results);
+    }
+
+    /// <summary>The back key and a second click, in every frame from the payment on.</summary>
+    [Fact]
+    public void NothingTurnsAPaidSaleIntoANoOrPaysAgain()
+    {
+        this.StartStore(Store);
+        PopupManager.Show("InstantMessagePopup", "below");
+        Pass(0.5f);
+        PopupManager.Show("SpecialSalePopup", null, results.Add);
+        Pass(0.5f);
+        var place = Sight.PointOf("buy");
+        Click(place);
+        while (results.Count == 0 && Clock.Frame < 1000)
+            if (Clock.Frame % 3 == 0)
+                PressEscape();
+            else
+                Click(place);
+        Assert.Equal([true], results);
+        Assert.Equal(StartingCoins + 620, Coins);
+    }
+
+    [Fact]
+    public void APackageIsUnlockedOnlyByAPurchaseThatSucceeds()
+    {
+        this.StartStore();
+        var package = DataContainer.Data.packages.First(package => !string.IsNullOrEmpty(package.iap));
+        (DataContainer.Data.currentPackage, package.unLockTarget) = (package, "30");
+        DataContainer.Data.packages[0].levels[0].record.isClear = true;
+        PopupManager.Show("IapUnLockPackagePopup", results.Add);
+        Click("buy");
+        Click("Cancel");
+        Assert.Contains("29", Sight.Texts);
+        Assert.True(package.record.isLocked);
+
+        Click("buy");
+        Click("Take it");
+        Pass(0.5f);
+        Assert.Equal([true], results);
+        Assert.Equal((false, true), (package.record.isLocked, package.record.isNewUnlock));
+        Assert.False(Preferences.Has(SaveMarker.Key));
+    }
+}

@@ -1,0 +1,109 @@
+using Cellora.Quests;
+using Cellora.Shop;
+using Cellora.Store;
+
+namespace Cellora.Game.Tests;
+
+public sealed class StorePopupTests : StoreTest
+{
+    [Fact]
+    public void TheCounterOpensTheShopWhereAPracticePurchaseIsCancelledAndThenMade()
+    {
+        OpenSample("CoinBar");
+        var closes = 0;
+        CoinUIControl.OnCloseStorePopup += () => closes++;
+        Click("coinBar");
+        Click(BuyButtonOf("coin1320"));
+        Click("Cancel");
+        Assert.Equal(StartingCoins, Coins);
+
+        Click(BuyButtonOf("coin1320"));
+        Click("Take it");
+        Pass(0.3f);
+        Assert.Equal(StartingCoins + 1320, Coins);
+        Assert.DoesNotContain("Free with any purchase", Sight.Texts);
+
+        PressEscape(); // the coins are still in the air
+        Pass(0.5f);
+        Assert.Equal(1, closes);
+        Assert.Contains("1420", Sight.Texts);
+    }
+
+    [Fact]
+    public void ASecondClickAndTheBackKeyDoNothingWhileTheStoreIsAsked()
+    {
+        Open();
+        var asked = 0;
+        Store.OnPurchase = _ => asked++;
+        var place = Sight.PointOf("2,00 €");
+        Click(place);
+        Click(place);
+        PressEscape();
+        Pass(0.5f);
+        Assert.Equal((1, 1), (asked, PopupManager.GetPopupStackCount()));
+    }
+
+    [Theory]
+    [InlineData(6, 1)]
+    [InlineData(12, 24, "2 500 coins")]
+    [InlineData(11, 26, "930 coins", "10 780 coins")]
+    [InlineData(8, 1, "8 000 coins", "14 000 coins")]
+    public void ASeasonShowsUpToTwoOffers(int month, int day, params string[] offers)
+    {
+        Open(month, day);
+        Assert.Equal(offers, Sight.Texts.Where(text => text.EndsWith(" coins", StringComparison.Ordinal) && text != "Free coins"));
+        Assert.Single(Scenes.FindAll<HexButton>(), button => button.Look == ButtonLook.Amber);
+    }
+
+    [Fact]
+    public void ABoughtStepMakesWayForTheNextAndCannotBeBoughtAgainMeanwhile()
+    {
+        Open(11, 26);
+        var buy = Scenes.FindAll<StoreSeasonIAPHandler>()[0].FindBelow<PriceButton>()!;
+        Click(buy);
+        Pass(0.3f);
+        Click(buy.ToScreen(default));
+        StepUntil(() => Sight.Shows("2 020 coins"));
+        Assert.Equal(StartingCoins + 930, Coins);
+        Assert.True(SeasonIAPPurchases.IsPurchased("bfserial_regular930"));
+    }
+
+    [Fact]
+    public void ARestoreBringsBackTheEndOfAds()
+    {
+        Open();
+        Store.Pay(ItemIds.AdFree);
+        Click("Restore");
+        StepUntil(() => !Sight.Shows("Free with any purchase"));
+        Assert.Equal(1, Wallet.GetItemCount(ItemIds.AdFree));
+    }
+
+    [Fact]
+    public void FreeCoinsCoolDownByTheServersClock()
+    {
+        Open();
+        FreeCoinsClock.Start();
+        Time.Set(Clock.UtcNow.AddDays(1));
+        Pass(1.5f);
+        Assert.True(Sight.Shows("09:5"));
+        Assert.DoesNotContain("Free coins", Sight.Texts);
+
+        Time.Advance(600);
+        Pass(1.1f);
+        Assert.Contains("Free coins", Sight.Texts);
+    }
+
+    void Open(int month = 6, int day = 1)
+    {
+        this.StartShop(Store);
+        this.StartSeason(month, day);
+        PopupManager.Show("StorePopup");
+        Pass(0.5f);
+    }
+
+    PriceButton BuyButtonOf(string id)
+    {
+        Pass(0.5f);
+        return Scenes.FindAll<CoinPackTile>().Single(tile => tile.Name == id).FindBelow<PriceButton>()!;
+    }
+}
