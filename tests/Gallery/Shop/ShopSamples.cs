@@ -1,5 +1,4 @@
 using System.Numerics;
-using Cellora.Ads;
 using Cellora.Shop;
 using Cellora.Store;
 
@@ -55,9 +54,7 @@ static class ShopSamples
     public static void StartShop(this SteppedGame game, IStoreService? store = null)
     {
         game.StartStore(store);
-        var ads = new AdManager();
-        ads.Initialize();
-        game.StepUntil(ads.IsPossibleToShowVideo);
+        game.StartAds();
     }
 
     static void Open(SteppedGame game, int month, int day)

@@ -78,6 +78,20 @@ public sealed class StorePopupTests : StoreTest
         Assert.Equal(1, Wallet.GetItemCount(ItemIds.AdFree));
     }
 
+    [Theory]
+    [InlineData(1, "Leave without it", false)]
+    [InlineData(5.1f, "Collect", true)]
+    public void OnlyAWatchedVideoStartsTheCoolDown(float seconds, string button, bool isCooling)
+    {
+        AllowErrors("DailyClearPopup");
+        Open();
+        Click("Free coins");
+        Pass(seconds);
+        Click(button);
+        Pass(1);
+        Assert.Equal(isCooling, FreeCoinsClock.Left > TimeSpan.FromMinutes(9));
+    }
+
     [Fact]
     public void FreeCoinsCoolDownByTheServersClock()
     {

@@ -1,0 +1,74 @@
+using Cellora.Ads;
+using Cellora.Shop;
+
+namespace Cellora.Game.Tests;
+
+public sealed class BannerAnchorTests : StoreTest
+{
+    public BannerAnchorTests()
+    {
+        this.StartShop(Store);
+        Screen.Resize(640, 960);
+        BlockBannerAnchor.Poll();
+    }
+
+    [Fact]
+    public void EachChangeIsToldOnceThoughAListenerFails()
+    {
+        var told = 0;
+        BlockBannerAnchor.OnBannerChanged += () => throw new IOException("broken listener");
+        BlockBannerAnchor.OnBannerChanged += () => told++;
+        BlockBannerAnchor.Poll();
+        Assert.Equal((0, -10), (told, BlockBannerAnchor.GetBannerPositionY()));
+
+        ShowBanner();
+        BlockBannerAnchor.Poll();
+        Assert.Equal((1, 100), (told, BlockBannerAnchor.CurrentBannerHeightPx));
+
+        Screen.Resize(1280, 1920);
+        BlockBannerAnchor.Poll();
+        Assert.Equal((2, 200), (told, BlockBannerAnchor.CurrentBannerHeightPx));
+        Assert.Equal(-10 + 100 / 48f, BlockBannerAnchor.GetBannerPositionY(), 3);
+    }
+
+    [Fact]
+    public void APurchaseGivesThePageTheBannersRoom()
+    {
+        var page = new PageFrame();
+        _ = new Canvas { page };
+        ShowBanner();
+        Assert.Equal(860, page.Stage.Height);
+
+        Finish(StoreHelper.Purchase("coin120"));
+        BlockBannerAnchor.Poll();
+        Assert.Equal((960, 0), (page.Stage.Height, BlockBannerAnchor.CurrentBannerHeightPx));
+    }
+
+    [Fact]
+    public void ABridgeFollowsTheBannerAlsoAfterAnotherWasDestroyed()
+    {
+        PopupManager.Show("InstantMessagePopup", "");
+        var screen = (PopupHandler)PopupManager.CurrentPopup!;
+        var (kept, gone) = (new SceneObject { new BannerAnchorBridge() }, new SceneObject { new BannerAnchorBridge() });
+        screen.Owner.Add(new SceneObject { new Camera { Size = 10 }, kept, gone });
+        BannerAnchorBridge.CheckChangingAnchor(screen, 0.5f);
+        Pass(0.6f);
+        Assert.Equal(-10, kept.WorldPosition.Y, 3);
+
+        gone.Destroy();
+        ShowBanner();
+        Pass(1.2f);
+        Assert.Equal(-10 + 100 / 48f, kept.WorldPosition.Y, 3);
+
+        Finish(StoreHelper.Purchase("coin120"));
+        Pass(0.6f);
+        Assert.Equal(-10, kept.WorldPosition.Y, 3);
+    }
+
+    void ShowBanner()
+    {
+        AdManager.Instance!.Run(AdManagerMode.All);
+        StepUntil(() => BlockBannerAnchor.IsBannerActive);
+        BlockBannerAnchor.Poll();
+    }
+}

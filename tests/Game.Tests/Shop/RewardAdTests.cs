@@ -1,0 +1,89 @@
+using Cellora.Shop;
+using static Cellora.Shop.VideoAdsPopupHandler;
+
+namespace Cellora.Game.Tests;
+
+public sealed class RewardAdTests : GameTest
+{
+    const string CountKey = "Hint_ADREWARD_COUNT";
+    const string DayKey = "Hint_ADREWARD_TIME";
+
+    readonly List<object?> answers = [];
+
+    public RewardAdTests() => this.StartAds();
+
+    [Theory]
+    [InlineData("2027/05/10", 9998, true, 9998)]
+    [InlineData("2027/05/10", 9999, false, 9999)]
+    [InlineData("2027/05/09", 9999, true, 0)]
+    [InlineData("2027/05/12", 9999, false, 9999)]
+    [InlineData("NONE", 9999, true, 9999)]
+    public void AScreenHasItsLimitForEachDay(string day, int count, bool isOffered, int countAfter)
+    {
+        Time.Set(new(2027, 5, 10, 12, 0, 0, TimeSpan.Zero));
+        Preferences.Set(DayKey, day);
+        Preferences.Set(CountKey, count);
+        Assert.Equal(isOffered, RewardAd.IsAdInterstitialReward("Hint"));
+        Assert.Equal((countAfter, isOffered ? "2027/05/10" : day), (Preferences.GetInt(CountKey), Preferences.GetText(DayKey)));
+    }
+
+    [Theory]
+    [InlineData(1, "Leave without it", 0)]
+    [InlineData(5.2f, "Collect", 1)]
+    public void OnlyAWatchedVideoIsCountedAndTheScreenStaysLockedThroughout(float seconds, string button, int counted)
+    {
+        RewardAd.ShowVideoAds("Hint", isWatched => answers.Add(isWatched), "rvzone");
+        Pass(seconds);
+        Assert.True(ScreenMultiLock.IsLock);
+        Click(button);
+        Pass(1);
+        Assert.Equal([counted == 1], answers);
+        Assert.Equal((counted, counted), (Preferences.GetInt(CountKey), Preferences.GetInt("FIREBASE_REWARD_AD_COUNT")));
+        Assert.False(ScreenMultiLock.IsLock);
+    }
+
+    [Fact]
+    public void ALightVideoCountsNowhere()
+    {
+        RewardAd.ShowVideoAdsLite("QuestDoubleButton", () => answers.Add(true));
+        Pass(5.2f);
+        Click("Collect");
+        Pass(1);
+        Assert.Equal([true], answers);
+        Assert.Equal(0, Preferences.GetInt("FIREBASE_REWARD_AD_COUNT"));
+    }
+
+    [Fact]
+    public void OfflineNoVideoIsOfferedOrShown()
+    {
+        Device.IsOnline = false;
+        Assert.False(RewardAd.IsAdInterstitialReward("Hint"));
+        RewardAd.ShowVideoAds("Hint", isWatched => answers.Add(isWatched), "rvzone");
+        RewardAd.ShowVideoAdsLite("QuestDoubleButton", () => answers.Add(true));
+        Assert.Equal([false], answers);
+        StepUntil(() => Sight.Shows("Reward Video is not ready"));
+    }
+
+    [Theory]
+    [InlineData("Watch", true, true)]
+    [InlineData("Watch", false, false)]
+    [InlineData("close", true, false)]
+    public void TheOfferAnswersYesOnlyWhenAVideoCanFollow(string button, bool isOnline, bool answer)
+    {
+        Assert.True(ShowVideoPopup(ZONE.STORE_POPUP, answers.Add));
+        Device.IsOnline = isOnline;
+        Click(button);
+        Pass(0.5f);
+        Assert.Equal([answer], answers);
+    }
+
+    [Fact]
+    public void AtTheDaysCapNothingIsOffered()
+    {
+        Preferences.Set("FIREBASE_REWARD_CAP", 0);
+        Assert.False(RewardAd.IsAdInterstitialReward("Hint"));
+        Assert.False(ShowVideoPopup(ZONE.STORE_POPUP, answers.Add));
+        Assert.False(QueueVideoPopup(ZONE.STORE_POPUP, answers.Add));
+        Assert.Equal([false], answers);
+    }
+}
