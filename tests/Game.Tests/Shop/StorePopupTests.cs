@@ -1,3 +1,4 @@
+using Cellora.Net;
 using Cellora.Quests;
 using Cellora.Shop;
 using Cellora.Store;
@@ -6,6 +7,8 @@ namespace Cellora.Game.Tests;
 
 public sealed class StorePopupTests : StoreTest
 {
+    public StorePopupTests() => Screen.Resize(640, 1280);
+
     [Fact]
     public void TheCounterOpensTheShopWhereAPracticePurchaseIsCancelledAndThenMade()
     {
@@ -73,6 +76,7 @@ public sealed class StorePopupTests : StoreTest
     {
         Open();
         Store.Pay(ItemIds.AdFree);
+        Assert.Contains("Free with any purchase", Sight.Texts);
         Click("Restore");
         StepUntil(() => !Sight.Shows("Free with any purchase"));
         Assert.Equal(1, Wallet.GetItemCount(ItemIds.AdFree));
@@ -83,7 +87,7 @@ public sealed class StorePopupTests : StoreTest
     [InlineData(5.1f, "Collect", true)]
     public void OnlyAWatchedVideoStartsTheCoolDown(float seconds, string button, bool isCooling)
     {
-        AllowErrors("DailyClearPopup");
+        AllowErrors("PopupHandler == null");
         Open();
         Click("Free coins");
         Pass(seconds);
@@ -95,14 +99,20 @@ public sealed class StorePopupTests : StoreTest
     [Fact]
     public void FreeCoinsCoolDownByTheServersClock()
     {
+        StartSetups();
+        Web.Answer("/api/time.php", "20300304120000");
+        Addresses.UseServer("http://127.0.0.1:1");
+        ServerTime.Instance.SwitchToCorvane();
         Open();
         FreeCoinsClock.Start();
-        Time.Set(Clock.UtcNow.AddDays(1));
         Pass(1.5f);
+        Assert.StartsWith("03/04/2030 12:10:0", Preferences.GetText(FreeCoinsClock.Key));
         Assert.True(Sight.Shows("09:5"));
         Assert.DoesNotContain("Free coins", Sight.Texts);
 
-        Time.Advance(600);
+        App.SetPaused(true);
+        Web.Answer("/api/time.php", "20300304121100");
+        App.SetPaused(false);
         Pass(1.1f);
         Assert.Contains("Free coins", Sight.Texts);
     }

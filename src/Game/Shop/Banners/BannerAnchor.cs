@@ -55,7 +55,8 @@ class BannerAnchor : Component
 
     void Place()
     {
-        if (Owner.FindCameraForObject() is not { View: var view })
+        var camera = Owner.FindCameraForObject() ?? Owner.FindAbove<ScreenHandler>()?.Owner.FindBelow<Camera>(inactive: false);
+        if (camera is not { View: var view })
         {
             Debugger.Assert(false, $"BannerAnchor.UpdatePosition() Camera is null : Go[{Owner.Name}]");
             return;

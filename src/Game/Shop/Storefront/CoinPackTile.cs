@@ -18,7 +18,7 @@ sealed class CoinPackTile : Element
             Anchor = Anchor.Fill, Surface = Surface.Row, Padding = new(12, 18, 12, 20), Spacing = 2, Align = Align.Bottom,
             With =
             {
-                (Pile = new Icon(picture, 108)),
+                (Pile = new Icon(picture, 100)),
                 (amount = new Label("", Fonts.Title) { Color = Palette.Slate }),
                 new Element { Height = 2 },
                 (buy = new PriceButton(ButtonLook.Petrol)
