@@ -46,7 +46,7 @@ static class ShopSamples
     static void PackageForSale(SteppedGame game)
     {
         game.StartStore();
-        DataContainer.Data.currentPackage = DataContainer.Data.packages.First(static package => !string.IsNullOrEmpty(package.iap));
+        DataContainer.Data.currentPackage = DataContainer.Data.packages.First(static package => package.iap is [_, ..]);
         PopupManager.Show("IapUnLockPackagePopup");
     }
 

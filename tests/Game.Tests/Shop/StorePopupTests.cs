@@ -54,7 +54,8 @@ public sealed class StorePopupTests : StoreTest
     public void ASeasonShowsUpToTwoOffers(int month, int day, params string[] offers)
     {
         Open(month, day);
-        Assert.Equal(offers, Sight.Texts.Where(text => text.EndsWith(" coins", StringComparison.Ordinal) && text != "Free coins"));
+        var amounts = Sight.Texts.Where(text => text.EndsWith(" coins", StringComparison.Ordinal) && text != "Free coins");
+        Assert.Equal(offers, amounts);
         Assert.Single(Scenes.FindAll<HexButton>(), button => button.Look == ButtonLook.Amber);
     }
 
@@ -75,6 +76,7 @@ public sealed class StorePopupTests : StoreTest
     public void ARestoreBringsBackTheEndOfAds()
     {
         Open();
+        SellIn("iOS", StoreType.AppleStore);
         Store.Pay(ItemIds.AdFree);
         Assert.Contains("Free with any purchase", Sight.Texts);
         Click("Restore");

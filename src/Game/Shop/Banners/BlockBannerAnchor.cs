@@ -48,7 +48,8 @@ static class BlockBannerAnchor
     /// <summary>The banner's upper edge in the world; without a banner, that of the screen's obstructed strip.</summary>
     [Guarded(Failure = 0f)]
     public static float GetBannerPositionY() =>
-        ((ScreenEdges.Bottom + CurrentBannerHeightPx) / Screen.Height - 0.5f) * GetScreenSize().Y + (Camera.Main?.WorldPosition.Y ?? 0);
+        ((ScreenEdges.Bottom + CurrentBannerHeightPx) / Screen.Height - 0.5f) * GetScreenSize().Y
+        + (Camera.Main?.WorldPosition.Y ?? 0);
 
     /// <summary>How much of the world the main camera sees; without one, how much the canvases cover.</summary>
     public static Vector2 GetScreenSize() => Camera.Main?.View.Size ?? Screen.Units / Screen.UnitsPerWorld;

@@ -7,7 +7,8 @@ static class StoreAlerts
 {
     public static void Offline() => Notice("please check your internet\n connection and try again");
 
-    public static void NoStore() => Notice("Could not connect to the store.\nPlease check your network and store account settings.");
+    public static void NoStore() =>
+        Notice("Could not connect to the store.\nPlease check your network and store account settings.");
 
     public static void Failed() => Notice("Purchase could not be completed.\nPlease check your store account and network.");
 

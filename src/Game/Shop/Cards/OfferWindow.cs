@@ -59,7 +59,10 @@ sealed class OfferWindow : Element, IGround
         painter.Canvas.ClipRoundRect(new(new(Rect.X, Rect.Y, Rect.Max.X, Rect.Max.Y), Radius), antialias: true);
         for (var column = 0; (column - 1) * step.X < Width; column++)
             for (var row = 0; (row - 1) * step.Y < Height; row++)
-                cell.Draw(painter, Rect.Around(Rect.Min + step * new Vector2(column, row - column % 2 / 2f), size), Shade(column, row));
+            {
+                var centre = Rect.Min + step * new Vector2(column, row - column % 2 / 2f);
+                cell.Draw(painter, Rect.Around(centre, size), Shade(column, row));
+            }
         painter.Canvas.Restore();
     }
 

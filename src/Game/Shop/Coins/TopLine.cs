@@ -1,3 +1,5 @@
+using Cellora.Quests;
+
 namespace Cellora.Shop;
 
 /// <summary>Lines things up with the coin counter. Only their height in the world changes.</summary>
@@ -24,6 +26,8 @@ static class TopLine
         if (reference is not null)
             MoveTo(rt, reference.WorldPosition.Y - Math.Abs(RootCanvas(reference)?.WorldScale.Y ?? 1) * gapCanvasPx);
     }
+
+    public static QuestButton? FindQuestIcon(Component? root) => root?.Owner.FindBelow<QuestButton>();
 
     static void MoveTo(SceneObject? thing, float y) => thing?.WorldPosition = thing.WorldPosition with { Y = y };
 

@@ -89,7 +89,8 @@ sealed record PushGift(ControlCenter.Msg Msg, int ItemAmount, int? Coins)
         if (Has(ItemIds.Coin))
             return Number(item.Replace(ItemIds.Coin, ""));
         if (Has("_serial") || Has("_limited"))
-            return serialPacks.Where(pack => Has(pack.Keyword)).Select(static pack => pack.Coins).FirstOrDefault(CoinsOfUnknownPack);
+            return serialPacks.Where(pack => Has(pack.Keyword)).Select(static pack => pack.Coins)
+                .FirstOrDefault(CoinsOfUnknownPack);
         return null;
 
         bool Has(string part) => item.Contains(part, StringComparison.Ordinal);

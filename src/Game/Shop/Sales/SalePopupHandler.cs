@@ -2,11 +2,11 @@ using Cellora.Analytics;
 
 namespace Cellora.Shop;
 
-/// <summary>A popup that sells one item. It closes with true when that was bought, and with false when the player leaves.</summary>
+/// <summary>Sells one item. It closes with true when that was bought, and with false when the player leaves.</summary>
 [Guarded]
 abstract class SalePopupHandler : PopupHandler
 {
-    /// <summary>From the click until the purchase has failed: after a good one, nothing may close it with false or buy again.</summary>
+    /// <summary>It stays set after a purchase that was made: nothing may then close with false, or buy again.</summary>
     bool isBuying;
 
     public override void OnWillEnter(object? param) => isBuying = false;

@@ -4,7 +4,7 @@ using Cellora.Store;
 
 namespace Cellora.Shop;
 
-/// <summary>The title page's special sale. Its parameter is a list that begins with the world position of the sale's button.</summary>
+/// <summary>The title page's sale. Its parameter is a list that begins with the world position of its button.</summary>
 [Guarded]
 sealed partial class SpecialSalePopupHandler : SalePopupHandler
 {

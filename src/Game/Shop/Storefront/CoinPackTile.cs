@@ -2,7 +2,7 @@ using Cellora.Store;
 
 namespace Cellora.Shop;
 
-/// <summary>A pack of coins in the shop. It is named like its item in the catalogue, which says what it holds and costs.</summary>
+/// <summary>A pack of coins, named like its item in the catalogue, which says what it holds and costs.</summary>
 sealed class CoinPackTile : Element
 {
     const float Tall = 256;

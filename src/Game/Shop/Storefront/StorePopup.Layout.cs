@@ -107,7 +107,7 @@ partial class StorePopupHandler
                 {
                     (freeCoins = new HexButton(ButtonLook.Petrol, "Free coins")
                     {
-                        Width = 366, Font = Fonts.Name, Clicked = OnClickFreeCoins, Face = { CoolingDown() },
+                        Width = 366, Font = Fonts.Name, Clicked = OnClickFacebookLike, Face = { CoolingDown() },
                     }),
                     (restoreButton = new HexButton(ButtonLook.Petrol, "Restore")
                     {

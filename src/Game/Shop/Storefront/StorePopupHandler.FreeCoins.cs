@@ -48,7 +48,8 @@ partial class StorePopupHandler
         freeCoinProgress.Value = (float)(1 - left / FreeCoinsClock.CoolDown);
     }
 
-    void OnClickFreeCoins()
+    /// <summary>The free coins.</summary>
+    void OnClickFacebookLike()
     {
         Platform.SetRecoverPoint("CelloraFacebookLike");
         Platform.SetRecoverPoint("videoad");

@@ -11,7 +11,10 @@ sealed partial class StorePopupHandler : PopupHandler
 {
     /// <summary>From the smallest to the largest, each with its tag.</summary>
     static readonly (string Id, string Tag)[] coinPacks =
-        [("coin120", ""), ("coin620", ""), ("coin1320", "Popular"), ("coin2720", ""), ("coin5680", ""), ("coin9120", "Best value")];
+    [
+        ("coin120", ""), ("coin620", ""), ("coin1320", "Popular"),
+        ("coin2720", ""), ("coin5680", ""), ("coin9120", "Best value"),
+    ];
 
     public static bool IsValentineEvent =>
         SeasonEventManager.Instance.CurrentEvent?.Info.EventName.Contains("Valentine", StringComparison.Ordinal) == true;
@@ -25,7 +28,8 @@ sealed partial class StorePopupHandler : PopupHandler
 
     public override void OnWillEnter(object? param)
     {
-        SubscribeUntilDisabled(() => Wallet.ItemChangedCallback += OnChangedItem, () => Wallet.ItemChangedCallback -= OnChangedItem);
+        SubscribeUntilDisabled(
+            () => Wallet.ItemChangedCallback += OnChangedItem, () => Wallet.ItemChangedCallback -= OnChangedItem);
         foreach (var pack in packs)
             pack.ShowItem();
         removeAdsPrice.ShowPriceOf(ItemIds.AdFree);
