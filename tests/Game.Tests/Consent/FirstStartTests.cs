@@ -1,0 +1,44 @@
+using Cellora.Consent;
+using Cellora.Flow;
+using Cellora.Net;
+
+namespace Cellora.Game.Tests;
+
+public class FirstStartTests : ConsentTest
+{
+    const string English = "By tapping \"OK,\" you confirm";
+
+    [Theory]
+    [InlineData("de-DE", "Linux", "Durch Tippen auf \"OK\" bestätigen Sie")]
+    [InlineData("ko-KR", "Windows", "당사의 이용약관과 개인정보 처리방침")]
+    [InlineData("en-US", "macOS", English)]
+    [InlineData("", "Linux", English)]
+    public void A_new_player_is_asked_once_and_the_second_start_asks_nothing(string culture, string system, string question)
+    {
+        LiveIn(culture);
+        StartOn(system);
+        Pass(1);
+        Assert.True(Sight.Shows(question), Sight.Describe());
+        Assert.Equal((nameof(EmptyScene), "- -", 2), (Scenes.Current.Name, Answers, Links().Count));
+
+        Click("OK");
+        ReachLoadingUnasked();
+        StartOn(system);
+        ReachLoadingUnasked();
+    }
+
+    void StartOn(string system)
+    {
+        App.Reset();
+        (Clock.Wall, NetRequest.Transport, ApplicationUtil.PretendedSystem, Log.ToConsole) = (Time, Web, system, false);
+        Preferences.UseFolder(Device.DataFolder);
+        StartSetups();
+        Scenes.Open(nameof(EmptyScene));
+    }
+
+    void ReachLoadingUnasked()
+    {
+        StepUntil(() => Scenes.Current.Name == "Loading", seconds: 1);
+        Assert.Equal(("yes -", false, false, false), (Answers, Alerts.IsOpen, ScreenLock.IsLock, Controllers.IsMinor));
+    }
+}
