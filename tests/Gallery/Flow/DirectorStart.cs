@@ -5,7 +5,7 @@ namespace Cellora.Gallery;
 
 static class DirectorStart
 {
-    /// <summary>The game as it is after the boot, without the start scenes: platform, wallet, season and the director's hooks.</summary>
+    /// <summary>The game after its boot, without the start scenes: platform, wallet, season and the director's hooks.</summary>
     /// <param name="page">The page that the boot opens, if any.</param>
     public static void StartDirector(this SteppedGame game, string? page = null)
     {

@@ -46,7 +46,8 @@ public sealed class DirectorRulesTests : GameTest
     {
         Assert.True(Director.IsDailyBadgeVisible());
         Director.TodayBrainAheadCount = 3;
-        var levels = DataContainer.Data.packages.Where(static pack => !pack.isDaily).SelectMany(static pack => pack.levels).ToArray();
+        var levels = DataContainer.Data.packages.Where(static pack => !pack.isDaily)
+            .SelectMany(static pack => pack.levels).ToArray();
         Array.ForEach(levels[..19], static level => level.record.isClear = true);
         Assert.False(Director.IsDailyBadgeVisible());
         levels[19].record.isClear = true;

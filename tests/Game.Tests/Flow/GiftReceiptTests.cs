@@ -15,7 +15,7 @@ public sealed class GiftReceiptTests : StoreTest
     public void Many_gifts_are_received_in_chunks_and_told_to_the_cloud_once()
     {
         inbox.AddRange(Enumerable.Range(0, 60).Select(static n => ScriptedInbox.Coins($"c{n}", 1)));
-        inbox.Add(new() { _id = "pack", type = "shop", itemId = "coin120", itemName = "Pile", itemCount = 2, inGameNotiMsg = "Enjoy" });
+        inbox.Add(new() { _id = "pack", type = "shop", itemId = "coin120", itemCount = 2, inGameNotiMsg = "Enjoy" });
         this.StartDirector();
         this.StartInbox(inbox);
         var (uploads, completions) = (0, 0);
@@ -94,7 +94,8 @@ public sealed class GiftReceiptTests : StoreTest
         Start(ScriptedInbox.Coins("new", 1));
         PendingItems.Set(PendingItems.ReceiveKey, [ScriptedInbox.Coins("old", 10)]);
         var loads = 0;
-        Web.Answer(ScriptedInbox.Load, _ => ScriptedWeb.Reply(++loads <= 10 ? Refusal : Json.Write(new { items = inbox.ToArray() })));
+        Web.Answer(ScriptedInbox.Load, _ =>
+            ScriptedWeb.Reply(++loads <= 10 ? Refusal : Json.Write(new { items = inbox.ToArray() })));
 
         Assert.Equal((Result.LoadItemFail, StartingCoins), (Receive(), Coins));
         Assert.Equal((Result.Success, StartingCoins + 11), (Receive(), Coins));

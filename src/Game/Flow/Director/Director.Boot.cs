@@ -76,7 +76,7 @@ partial class Director
             Seasons.ApplyEvent();
     }
 
-    /// <summary>A transition would lock the page for half a second, and where the gauge takes no time the player would notice.</summary>
+    /// <summary>A transition locks the page for half a second: only a slow gauge hides that.</summary>
     void OpenFirstPage()
     {
         if (FirstPage is null)

@@ -40,7 +40,7 @@ partial class Director
         if (!Wallet.IsValid())
             return false;
         bulkGainedPackIdx.Clear();
-        bulkGainedPackIdx.UnionWith(items[..startIndex].Select(static item => PackIndex(item.itemId)).Where(static at => at >= 0));
+        bulkGainedPackIdx.UnionWith(items[..startIndex].SelectMany(static item => PacksNamed(item.itemId)));
         await GainOneByOne(items, startIndex);
         ForgetPendingGain();
 

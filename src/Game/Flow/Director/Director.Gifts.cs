@@ -4,7 +4,7 @@ using Result = Cellora.Services.DefaultReceiveItemsResult;
 
 namespace Cellora.Flow;
 
-// Takes the gifts out of the inbox. Each step leaves a record, so a game that is stopped anywhere loses none and gains none twice.
+// Takes the gifts out of the inbox. Each step leaves a record, so a stopped game loses none and gains none twice.
 partial class Director
 {
     const int RECEIVE_CHUNK_SIZE = 30;
@@ -36,7 +36,7 @@ partial class Director
         }
     }
 
-    /// <summary>Tells the server that they are received. Where it gives no clear answer, the inbox shows what it has done.</summary>
+    /// <summary>Tells the server that they are received. Without a clear answer, the inbox shows what it has done.</summary>
     [NonTryCatchable]
     public static async Task<(ItemInfo[] Received, ItemInfo[] Failed)> ReceiveRewardItems(ItemInfo[] items)
     {
@@ -85,13 +85,15 @@ partial class Director
         return await GainReceivedItems(consumed, 0);
     }
 
-    /// <summary>New gifts wait until the earlier ones are settled: their records would replace those that are still needed.</summary>
+    /// <summary>New gifts wait until the earlier ones are settled: their records would replace those.</summary>
     [NonTryCatchable]
     static async Task<Result> EmptyInbox()
     {
         if (!await ResumePendingGain())
             return Result.ReceiveItemFail;
-        if (!await TaloranHelper.WaitReady() || !await ResolvePendingReceive() || await FrostkinHelper.LoadItems() is not { } inbox)
+        if (!await TaloranHelper.WaitReady() || !await ResolvePendingReceive())
+            return Result.LoadItemFail;
+        if (await FrostkinHelper.LoadItems() is not { } inbox)
             return Result.LoadItemFail;
 
         // What this version doesn't know stays in the inbox, for one that does.

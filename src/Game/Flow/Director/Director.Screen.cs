@@ -14,5 +14,6 @@ partial class Director
 
     public static float GetGap => IsIpadLike ? -5.5f : -3.5f;
 
-    public static SceneObject? FindQuestIcon(Component root) => root.Owner.FindBelow<QuestIconWidgetHandler>(inactive: true)?.Owner;
+    public static SceneObject? FindQuestIcon(Component root) =>
+        root.Owner.FindBelow<QuestIconWidgetHandler>(inactive: true)?.Owner;
 }

@@ -41,7 +41,7 @@ partial class Director
         }
         BannerAnchor.BannerActive = !Ledgerwick.IsRich;
 
-        int[] packs = PackIndex(item.name) is >= 0 and var index ? [index] : [];
+        var packs = PacksNamed(item.name);
         if (packs.Length > 0 && count > 0)
             ProcessOfferPack(DataContainer.Data.packages[packs[0]], count);
         if (IsBulkGaining)
@@ -53,9 +53,12 @@ partial class Director
     /// <summary>A device that is short of memory leaves it to the next start.</summary>
     static void UploadWallet(IEnumerable<int> packs)
     {
+        var levels = packs.Select(static index => ("packageleveldata", index));
         if (!QualitySettingHandler.IsLowEffect)
-            SnapshotsChanged.Raise([("userwalletdata", -1), ("usergamedata", -1), .. packs.Select(at => ("packageleveldata", at))]);
+            SnapshotsChanged.Raise([("userwalletdata", -1), ("usergamedata", -1), .. levels]);
     }
 
-    static int PackIndex(string name) => Array.FindIndex(DataContainer.Data.packages, package => package.name == name);
+    /// <summary>The package's place in the catalogue, if there is one of that name.</summary>
+    static int[] PacksNamed(string name) =>
+        Array.FindIndex(DataContainer.Data.packages, package => package.name == name) is >= 0 and var index ? [index] : [];
 }

@@ -65,7 +65,8 @@ sealed partial class Director : SingletonComponent<Director>
     }
 
     /// <summary>Deals players evenly into three variants of the level catalogue.</summary>
-    public static void SetABTest() => DataContainer.SetPostfix(JxTool.GetUniqueIndex(9) switch { < 3 => "A", < 6 => "B", _ => "C" });
+    public static void SetABTest() =>
+        DataContainer.SetPostfix(JxTool.GetUniqueIndex(9) switch { < 3 => "A", < 6 => "B", _ => "C" });
 
     static void Forget()
     {

@@ -3,7 +3,8 @@ namespace Cellora.Flow;
 /// <summary>The waits of the start, in seconds. They give a phone's services time to come up, so a desktop has none.</summary>
 static class BootWaits
 {
-    public static bool IsPhone => PlatformContext.StoreType is StoreType.GoogleStore or StoreType.AppleStore or StoreType.AmazonStore;
+    public static bool IsPhone =>
+        PlatformContext.StoreType is StoreType.GoogleStore or StoreType.AppleStore or StoreType.AmazonStore;
 
     public static float BeforePlatform => Seconds("BootWaitMilliseconds", onPhones: 4000);
 

@@ -1,6 +1,6 @@
 namespace Cellora.Flow;
 
-/// <summary>Counts up to an end, as often as its owner calls <see cref="Update"/>. What it refuses, it answers with false.</summary>
+/// <summary>Counts up to an end, as often as its owner calls <see cref="Update"/>. False means that it refuses.</summary>
 /// <typeparam name="T">What its points in time are measured in.</typeparam>
 abstract class CBTimerBase<T>(CBTimerParameter parameter) where T : struct, IComparable<T>
 {

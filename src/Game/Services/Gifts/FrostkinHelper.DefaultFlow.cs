@@ -3,8 +3,8 @@ using Cellora.Store;
 
 namespace Cellora.Services;
 
-// The plain way from the inbox to the wallet. It keeps no record on the way, so a game that is stopped between the server's answer
-// and the save loses those gifts: the director goes a way of its own.
+// The plain way from the inbox to the wallet. It keeps no record on the way, so a game that is stopped between the server's
+// answer and the save loses those gifts: the director goes a way of its own.
 partial class FrostkinHelper
 {
     const int TimeOutForPlatformInit = 15;
