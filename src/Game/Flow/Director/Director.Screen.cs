@@ -1,5 +1,3 @@
-using Cellora.Quests;
-
 namespace Cellora.Flow;
 
 // What pages ask before they lay themselves out. The coin bar and what lines up with it are the shop's: CoinBars, TopLine.
@@ -13,7 +11,4 @@ partial class Director
     public static bool IsIpadLike => (float)Screen.Height / Screen.Width < 1.8f;
 
     public static float GetGap => IsIpadLike ? -5.5f : -3.5f;
-
-    public static SceneObject? FindQuestIcon(Component root) =>
-        root.Owner.FindBelow<QuestIconWidgetHandler>(inactive: true)?.Owner;
 }
