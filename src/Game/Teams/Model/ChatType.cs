@@ -1,0 +1,3 @@
+namespace Cellora.Teams;
+
+enum ChatType { None, Normal, System, HeartRequest, JoinRequest, Kicked, Event, Gift }
