@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cellora.Consent;
 using Cellora.Flow;
 using Cellora.Play;
 
@@ -48,6 +49,22 @@ static class PlayHarness
         game.StartDirector();
         var shown = DataContainer.Data.tutorialdata.record;
         shown.isFirst = shown.isFirstRotate = shown.isFirstTimeAttack = false;
+    }
+
+    /// <summary>Starts the game with a practice video ready to be shown.</summary>
+    public static void LoadVideo(this SteppedGame game)
+    {
+        game.StartForPlay();
+        game.Finish(Controllers.CheckAgeAsync());
+        game.StepUntil(PlaySceneHandler.IsAvailableVideoAd);
+    }
+
+    /// <summary>Wastes moves until the page offers its help for a video.</summary>
+    public static void GetStuck(this SteppedGame game, PuzzleCtrl board)
+    {
+        do
+            game.WasteMove(board);
+        while (!Effort.DeservesFreeHint(board.MoveCount, DataContainer.Data.currentLevel!.blockcount));
     }
 
     /// <summary>Lays all blocks that don't lie on their places yet, and returns in the frame of the clear.</summary>

@@ -28,6 +28,21 @@ static class PlaySamples
     static void PlayDaily(SteppedGame game) => game.OpenDailyRun();
 
     [Sample]
+    static void PlayFreeOffer(SteppedGame game)
+    {
+        game.LoadVideo();
+        game.GetStuck(game.OpenLevel("Basic7", 11).Board);
+        game.Pass(2);
+    }
+
+    [Sample]
+    static void PlayBrainClear(SteppedGame game)
+    {
+        game.Solve(game.OpenBrainRun().Board);
+        game.StepUntil(() => Sight.Shows("Brain power!"));
+    }
+
+    [Sample]
     static void PlayClear(SteppedGame game)
     {
         game.Solve(game.OpenLevel("Basic7", 11).Board);

@@ -1,16 +1,172 @@
+using Cellora.Flow;
+using Cellora.Play;
+
 namespace Cellora.Game.Tests;
 
 public sealed class ClearFlowTests : PlayTest
 {
-    [Fact]
-    public void A_cleared_level_leads_to_the_next_one()
+    readonly RecordedEvents events = RecordedEvents.Listen();
+
+    public ClearFlowTests() => UseBlankNeighbours();
+
+    /// <summary>Each ended stage as "level: 1" for a success and "level: 0" for a failure.</summary>
+    string[] Stages => [.. events.Of("LevelQuality").Select(static values => $"{values[0].Split('/', '@')[2]}: {values[1]}")];
+
+    [Theory]
+    [InlineData("Next", "Level - 5")]
+    [InlineData("Replay", "Level - 4")]
+    public void The_card_leads_to_the_next_level_or_the_same(string button, string title)
     {
         this.OpenLevel("Novice", 3);
         ClearUntil("ClearPopup");
-        Click("Next");
-        StepUntil(() => Page.IsPlayerAtBoard);
+        Click(button);
+        AwaitBoard();
 
-        Assert.Contains("Level - 5", Sight.Texts);
+        Assert.Contains(title, Sight.Texts);
         Assert.Equal(0, Board.RestCount());
+        Assert.Equal(["4: 1"], Stages);
+        Assert.Equal(Catalogue.currentLevel!.num, Catalogue.options.record.quickLevelIndex);
+    }
+
+    [Fact]
+    public void The_percentage_counts_up_only_on_a_first_clear()
+    {
+        var levels = PlayHarness.Package("Novice").levels.Length;
+        this.OpenLevel();
+        this.Solve(Board);
+        StepUntil(() => Sight.Shows($"{0f:F1}%"));
+        StepUntil(() => Sight.Shows($"{100f / levels:F1}%"));
+
+        Click("Replay");
+        AwaitBoard();
+        this.Solve(Board);
+        StepUntil(() => Sight.Shows("%"));
+        Assert.True(Sight.Shows($"{100f / levels:F1}%"));
+    }
+
+    [Fact]
+    public void While_a_clear_is_celebrated_nothing_else_can_be_done()
+    {
+        this.OpenLevel(isHard: true, isRotate: false);
+        var coins = Coins;
+        this.Solve(Board);
+        foreach (var button in (string[])["back", "reset", "hint", "remover", "settings", "coinBar"])
+            Click(Sight.PointOf(button));
+        PressEscape();
+
+        Assert.Null(Popup);
+        Await("ClearPopup");
+        Assert.Equal((coins, true, "PlayScene"), (Coins, Board.IsCleared(), PageName));
+        Assert.Single(events.Of("playTime"));
+    }
+
+    [Fact]
+    public void The_back_key_on_the_card_only_goes_to_the_levels()
+    {
+        this.OpenLevel("Novice", 3);
+        ClearUntil("ClearPopup");
+        PressEscape();
+        AwaitPage("LevelScene");
+
+        Assert.Equal(3, Catalogue.currentLevel!.num);
+        Assert.Equal(["4: 1"], Stages);
+    }
+
+    [Fact]
+    public void The_twentieth_level_brings_its_reward_and_counts_as_a_success()
+    {
+        this.OpenLevel("Basic2", 19);
+        this.Solve(Board);
+        CloseBlank("DailyClearPopup");
+        AwaitBoard();
+
+        Assert.Equal(["20: 1"], Stages);
+        Assert.Equal((20, 1), (Catalogue.currentLevel!.num, Catalogue.currentPackage!.record.page));
+    }
+
+    [Fact]
+    public void The_last_level_crowns_its_package_once()
+    {
+        var last = PlayHarness.Package("RotateA").levels.Length - 1;
+        Preferences.Set("DATASYNC_FB_USERID", "known");
+        this.OpenLevel("RotateA", last);
+        ClearUntil("PackageClearPopup");
+        PressEscape();
+        Click("OK");
+        AwaitPage("PackageScene");
+        Assert.Equal(true, Parameter);
+
+        this.OpenLevel("RotateA", last);
+        Assert.True(Board.IsCleared());
+        Click("reset");
+        Pass(0.5f);
+        ClearUntil("ClearPopup");
+        Click("OK");
+        AwaitPage("LevelScene");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_run_has_three_puzzles_and_then_its_reward(bool isBrain)
+    {
+        _ = isBrain ? this.OpenBrainRun() : this.OpenDailyRun();
+        for (var puzzle = 1; puzzle <= 3; puzzle++)
+        {
+            AwaitBoard();
+            Assert.Contains($"Puzzle {puzzle} of 3", Sight.Texts);
+            this.Solve(Board);
+        }
+        CloseBlank("DailyClearPopup");
+        AwaitPage("IntroScene");
+
+        Assert.Equal(3, isBrain ? Director.TodayBrainAheadCount : Director.GetTodayDailyAheadCount("Daily1"));
+        Assert.Equal(["1: 1", "2: 1", "3: 1"], Stages);
+        Assert.Equal((0, -1), (Catalogue.StarCount(), Catalogue.options.record.quickLevelIndex));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_run_is_left_at_once_and_only_once(bool byKey)
+    {
+        this.OpenDailyRun();
+        if (byKey)
+            PressEscape();
+        else
+            Click("back");
+        AwaitPage("IntroScene");
+        Pass(1);
+
+        Assert.Null(Popup);
+        Assert.Equal(["1: 0"], Stages);
+    }
+
+    [Fact]
+    public void The_back_key_asks_first_and_takes_the_block_out_of_the_hand()
+    {
+        this.OpenLevel();
+        this.Take(Board, 0);
+        PressEscape();
+        Input.Release(Input.Pointer);
+        Click("Stay");
+        AwaitBoard();
+        Assert.Empty(Board.clickObject.Children);
+
+        PressEscape();
+        Click("Leave");
+        AwaitPage("IntroScene");
+        Assert.Equal(["1: 0"], Stages);
+        Assert.False(PlaySceneHandler.IsOnPlayingGame);
+    }
+
+    [Fact]
+    public void The_solver_clears_a_level_by_itself()
+    {
+        this.OpenLevel();
+        PlaySceneHandler.ReloadSceneWithSolver(default);
+        Await("ClearPopup");
+
+        Assert.Equal(1, Catalogue.StarCount());
     }
 }

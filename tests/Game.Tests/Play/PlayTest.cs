@@ -1,3 +1,4 @@
+using Cellora.Ads;
 using Cellora.Play;
 using Cellora.Store;
 
@@ -16,6 +17,8 @@ public abstract class PlayTest : GameTest
 
     protected static string? Popup => PopupManager.CurrentPopup?.GetName();
 
+    protected static string? PageName => SceneBridge.CurrentSceneName();
+
     protected static int Coins
     {
         get => Wallet.GetItemCount(ItemIds.Coin);
@@ -31,5 +34,64 @@ public abstract class PlayTest : GameTest
         this.Solve(Board);
         Await(popup);
         Click(Screen.Size * 0.99f);
+    }
+
+    /// <summary>The screens of other folders are blank, so that a test sees only where the page has gone.</summary>
+    protected static void UseBlankNeighbours()
+    {
+        foreach (var name in (string[])["IntroScene", "LevelScene", "PackageScene"])
+            PageManager.Add(name, Built(new BlankPage(), name, ScreenRoots.Pages));
+        foreach (var name in (string[])["Store", "Setting", "DailyClear", "Review", "DataSyncConnect", "BundleBuy", "ConnectFail"])
+            PopupManager.Add(name + "Popup", Built(new BlankPopup(), name + "Popup", ScreenRoots.Popups));
+    }
+
+    /// <summary>What the blank screen in front was opened with.</summary>
+    protected static object? Parameter =>
+        (PopupManager.CurrentPopup as BlankPopup)?.Parameter ?? (PageManager.CurrentPage as BlankPage)?.Parameter;
+
+    protected void CloseBlank(string popup)
+    {
+        Await(popup);
+        PressEscape();
+    }
+
+    protected void AwaitPage(string page) => StepUntil(() => PageName == page && !SceneBridge.IsChanging, what: page);
+
+    protected void AwaitBoard() => StepUntil(() => Page.IsPlayerAtBoard);
+
+    protected void WatchVideo(bool toItsEnd = true)
+    {
+        StepUntil(() => Sight.Shows("Practice ad"));
+        Pass(toItsEnd ? PracticeAds.VideoSeconds + 0.2f : 1);
+        Click(toItsEnd ? "Collect" : "Leave without it");
+        Pass(1);
+    }
+
+    static T Built<T>(T screen, string name, SceneObject parent) where T : ScreenHandler
+    {
+        var root = screen.Build(name);
+        root.Active = false;
+        parent.Add(root);
+        return screen;
+    }
+
+    sealed class BlankPage : PageHandler
+    {
+        public object? Parameter { get; private set; }
+
+        public override void OnWillEnter(object? param) => Parameter = param;
+
+        protected override SceneObject Layout() => new Element();
+    }
+
+    sealed class BlankPopup : PopupHandler
+    {
+        public object? Parameter { get; private set; }
+
+        public override void OnWillEnter(object? param) => Parameter = param;
+
+        public override void OnEscape() => Close();
+
+        protected override SceneObject Layout() => new PopupFrame("Blank") { Closed = Close };
     }
 }

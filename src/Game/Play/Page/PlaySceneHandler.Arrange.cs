@@ -6,6 +6,7 @@ namespace Cellora.Play;
 partial class PlaySceneHandler
 {
     const float BackWidth = 84;
+    const float SideHeading = 180;
     const float ClockHeight = 64;
     const float BrainHeight = 120;
     const float ToolGap = 10;
@@ -65,8 +66,8 @@ partial class PlaySceneHandler
         topBar.Width = table.IsWide ? 2 * TableLayout.SideColumn + TableLayout.SideWidth : TableLayout.TrayWidth;
 
         // The title keeps the middle as long as there is room, and else the middle of what is left.
-        var (left, right) = (BackWidth + 12 - topBar.Width / 2, topBar.Width / 2 - corner.PreferredSize.X - 8);
-        (heading.Offset, heading.Width) = table.IsWide ? (new Vector2(-TableLayout.SideColumn, -104), TableLayout.SideWidth)
+        var (left, right) = (BackWidth + 12 - topBar.Width / 2, topBar.Width / 2 - corner.PreferredSize.X - 16);
+        (heading.Offset, heading.Width) = table.IsWide ? (new Vector2(left + SideHeading / 2, 0), SideHeading)
             : IsRotateLevel() ? (new((left + right) / 2, 0), right - left)
             : (Vector2.Zero, 2 * right);
     }

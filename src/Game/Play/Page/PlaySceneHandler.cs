@@ -159,7 +159,11 @@ sealed partial class PlaySceneHandler : PageHandler
     }
 
     /// <summary>A block must not stay in the hand behind a popup, nor clear the level after the player has left.</summary>
-    void PutBlockDown() => puzzleCtrl.CancelDrag();
+    void PutBlockDown()
+    {
+        puzzleCtrl.CancelDrag();
+        ShowTools();
+    }
 
     static void StartMusic()
     {

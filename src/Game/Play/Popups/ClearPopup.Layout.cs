@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cellora.Play;
 
 // The card takes the place of tray and tools, and the page dims all but the finished board.
@@ -61,7 +63,7 @@ partial class ClearPopupHandler
         var (isTall, isLow) = (room >= TallCard, room < LowCard);
         (card.Padding, card.Spacing) = (new(32, isLow ? 16 : 28, 32, isLow ? 8 : 20), isLow ? 8 : 20);
         messageRoot.Height = isLow ? 48 : 72;
-        praise.Size = new System.Numerics.Vector2(1, 1 / HexOutline.Regular) * (isTall ? 120 : isLow ? 68 : 92);
+        praise.Size = new Vector2(1, 1 / HexOutline.Regular) * (isTall ? 120 : isLow ? 68 : 92);
         praise.AttachTo(isTall ? card : head);
         praise.Index = 0;
     }

@@ -14,14 +14,14 @@ partial class PackageClearPopupHandler
     {
         Body =
         {
-            Spacing = 24,
+            Spacing = 24, Padding = new(0, 0, 0, 24),
             With =
             {
                 (praise = new Praise("crown", 224) { (coloredPaper = new HexBurst(224) { Active = false }) }),
                 (title = new Label("Package complete", Fonts.Headline) { Color = Palette.Slate }),
                 (messageRoot = new Column
                 {
-                    Width = 528, Align = Align.Top,
+                    Width = 528, Spacing = 12, Align = Align.Top,
                     With =
                     {
                         new Label("You have cleared the", Fonts.Body) { Color = Palette.Umber },
@@ -36,7 +36,6 @@ partial class PackageClearPopupHandler
                             },
                         }),
                     },
-                    Spacing = 12,
                 }),
                 (btnRoot = new Row
                 {

@@ -19,7 +19,7 @@ sealed class HexBurst : Element
             {
                 Drawing = SpriteCacheHelper.Get(BoxWidgetHandler.BlockName[i] + TileArt.Flat),
                 Size = new(isCorner ? 32 : 20), KeepAspect = true,
-                Offset = new Vector2(cos * 1.35f, sin * 0.9f) * around * (isCorner ? 0.6f : 0.52f),
+                Offset = new Vector2(cos * 1.35f, sin * 0.88f) * around * (isCorner ? 0.6f : 0.52f),
             });
         }
         Add(new Spread());

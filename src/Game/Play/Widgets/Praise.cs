@@ -21,11 +21,14 @@ sealed class Praise : Element
         Add(star = new Image(prize) { Anchor = new(new(0.17f), new(0.83f)), KeepAspect = true });
     }
 
+    /// <summary>When the buttons come, in seconds from the start of the entrance.</summary>
+    public float ButtonsAt { get; private set; }
+
     /// <summary>The prize and the title, then the message, then the buttons.</summary>
     /// <param name="sound">Comes with the prize.</param>
     /// <param name="title">Comes with the prize too.</param>
     /// <param name="message">What the clear has brought.</param>
-    /// <param name="buttons">The last to come; what is joined to the answer comes with them.</param>
+    /// <param name="buttons">The last to come.</param>
     /// <param name="overlaps">Each part starts while the one before still grows.</param>
     public Sequence Enter(string sound, SceneObject title, SceneObject message, SceneObject buttons, bool overlaps)
     {
@@ -45,9 +48,6 @@ sealed class Praise : Element
         CommonAnimation.StartFadeInOutAnimation(clearstarbg2, 1.2f);
         return entrance.Insert(ButtonsAt, Grow(buttons));
     }
-
-    /// <summary>Seconds from the start of the entrance.</summary>
-    public float ButtonsAt { get; private set; }
 
     /// <summary>For a player who has seen it often enough.</summary>
     public void Skip() => entrance?.Complete();

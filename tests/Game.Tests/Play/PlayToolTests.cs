@@ -1,0 +1,159 @@
+using Cellora.Play;
+
+namespace Cellora.Game.Tests;
+
+public sealed class PlayToolTests : PlayTest
+{
+    public PlayToolTests() => UseBlankNeighbours();
+
+    static int Hints => Board.boxHintRootWidgets.Count(static outline => outline.usedHint);
+
+    static HexButton Tool(string name) => Scenes.FindAll<HexButton>().First(button => button.Name == name);
+
+    [Theory]
+    [InlineData(25, 0, 1, null)]
+    [InlineData(24, 24, 0, "StorePopup")]
+    public void A_hint_costs_coins_and_without_them_the_shop_opens(int before, int after, int hints, string? popup)
+    {
+        this.OpenLevel();
+        Coins = before;
+        Click("hint");
+
+        Assert.Equal((after, hints, popup), (Coins, Hints, Popup));
+    }
+
+    [Fact]
+    public void Nothing_is_paid_for_a_hint_that_has_nothing_to_show()
+    {
+        var level = this.OpenLevel().Board.boxHintRootWidgets.Count;
+        for (var piece = 1; piece < level; piece++)
+            this.Lay(Board, piece);
+        Click("hint");
+        Click("hint");
+
+        Assert.Equal((75, 1), (Coins, Hints));
+    }
+
+    [Fact]
+    public void Removers_get_cheaper_and_their_button_keeps_its_place_and_follows_the_board()
+    {
+        var (package, level) = Catalogue.packages.SelectMany(static package => package.levels, static (package, level) => (package, level))
+            .First(static entry => entry.level.isRotate && entry.level.level.Length - entry.level.blockcount == 2);
+        this.OpenLevel(package.name, level.num);
+        var place = Sight.PointOf("remover");
+
+        for (var click = 0; click < 3; click++)
+            Click(place);
+        Assert.Equal((100 - 20 - 15, false), (Coins, Tool("remover").Interactable));
+        Assert.Equal(place, Sight.PointOf("remover"));
+
+        Click("reset");
+        Assert.Equal((true, 10), (Tool("remover").Interactable, Tool("remover").Price));
+        this.OpenLevel(package.name, level.num);
+        Assert.Equal(20, Tool("remover").Price);
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void The_video_button_gives_a_hint_for_a_whole_video(bool toItsEnd, int hints)
+    {
+        this.LoadVideo();
+        this.OpenLevel();
+        Click("video");
+        Assert.False(Page.IsPlayerAtBoard);
+        WatchVideo(toItsEnd);
+
+        Assert.Equal((hints, 100, true), (Hints, Coins, Page.IsPlayerAtBoard));
+    }
+
+    [Fact]
+    public void After_the_shop_a_video_gives_a_hint_and_coins_and_then_the_game_goes_on()
+    {
+        this.LoadVideo();
+        this.OpenLevel();
+        Coins = 0;
+        Click("hint");
+        CloseBlank("StorePopup");
+        Click("Watch");
+        WatchVideo();
+        CloseBlank("DailyClearPopup");
+        AwaitBoard();
+
+        Assert.Equal(1, Hints);
+    }
+
+    [Fact]
+    public void On_a_hard_level_free_offers_take_turns_while_a_decoy_is_left()
+    {
+        this.LoadVideo();
+        this.OpenLevel(isHard: true, isRotate: false);
+        Assert.Equal("freeRemover", NextOffer());
+        Assert.Equal("freeHint", NextOffer());
+        Pass(10);
+        Assert.False(Sight.Shows("Free"));
+
+        Assert.Equal("freeRemover", NextOffer());
+        Click("Free");
+        WatchVideo();
+        Assert.Equal((false, 100, 20), (Board.IsFakeBlockLeft(), Coins, Tool("remover").Price));
+
+        StepUntil(PlaySceneHandler.IsAvailableVideoAd);
+        Assert.Equal(["freeHint", "freeHint"], [NextOffer(), NextOffer()]);
+
+        string NextOffer()
+        {
+            this.GetStuck(Board);
+            Pass(0.5f);
+            return Assert.Single(Scenes.FindAll<FreeOffer>()).Name;
+        }
+    }
+
+    [Fact]
+    public void The_video_button_hops_until_the_player_touches_anything()
+    {
+        this.LoadVideo();
+        this.OpenLevel();
+        StepUntil(() => Tool("video").Y > 20, 2);
+        Click(Screen.Size / 2);
+        Pass(0.5f);
+
+        Assert.Equal(0, Tool("video").Y);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_retry_is_granted_without_a_video_and_however_one_ends(bool hasVideo)
+    {
+        if (hasVideo)
+            this.LoadVideo();
+        var answer = PopupManager.ShowAsync("TimeAttackRetryPopup");
+        Click("Retry");
+        if (hasVideo)
+            WatchVideo(toItsEnd: false);
+
+        Assert.Equal(true, Finish(answer));
+    }
+
+    [Theory]
+    [InlineData(640, 960)]
+    [InlineData(430, 930)]
+    [InlineData(1400, 900)]
+    public void A_level_goes_on_in_a_window_of_another_size(int width, int height)
+    {
+        this.OpenLevel("Basic7", 11);
+        this.Lay(Board, 0);
+        Screen.Resize(width, height);
+        Step();
+
+        var (table, camera) = (TableLayout.OfScreen(), Board.viewCamera!);
+        Assert.InRange(Units(Board.BoardBounds().Bottom), table.BoardBottom, table.BoardTop);
+        Assert.InRange(Units(Board.BoardBounds().Top), table.BoardBottom, table.BoardTop);
+        Assert.InRange(Units(Board.TrayBounds().Bottom), table.TrayBottom, table.TrayTop);
+        Assert.InRange(Units(Board.TrayBounds().Top), table.TrayBottom, table.TrayTop);
+        ClearUntil("ClearPopup");
+
+        float Units(float y) => camera.WorldToScreen(new(0, y)).Y / Screen.Scale;
+    }
+}

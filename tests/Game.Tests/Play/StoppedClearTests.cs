@@ -1,0 +1,54 @@
+using Cellora.Flow;
+
+namespace Cellora.Game.Tests;
+
+/// <summary>The process is killed in the very frame of a clear: only what is on the disk by then comes along.</summary>
+public sealed class StoppedClearTests : GameTest
+{
+    readonly string disk = Path.Combine(Device.DataFolder, "first");
+
+    public StoppedClearTests()
+    {
+        Preferences.UseFolder(disk);
+        this.StartForPlay();
+    }
+
+    static Data.Package Novice => PlayHarness.Package("Novice");
+
+    [Fact]
+    public void The_star_is_kept_with_all_that_it_opens()
+    {
+        foreach (var level in Novice.levels[..^1])
+        {
+            level.record.isClear = true;
+            level.SaveContext();
+        }
+        this.Solve(this.OpenLevel("Novice", Novice.levels.Length - 1).Board);
+        KillAndRestart();
+
+        Assert.Equal(Novice.levels.Length, DataContainer.Data.StarCount());
+        Assert.True(Novice.record.isClear);
+        Assert.False(DataContainer.Data.userdata.record.isDailyLocked);
+        Assert.False(Preferences.Has(SaveMarker.Key));
+    }
+
+    [Fact]
+    public void A_puzzle_of_a_run_is_counted_before_its_celebration()
+    {
+        this.Solve(this.OpenBrainRun().Board);
+        KillAndRestart();
+
+        Assert.Equal(1, Director.TodayBrainAheadCount);
+    }
+
+    void KillAndRestart()
+    {
+        var left = Directory.CreateDirectory(disk + "-left").FullName;
+        foreach (var file in new DirectoryInfo(disk).GetFiles().Where(static file => !file.Name.EndsWith("-shm", StringComparison.Ordinal)))
+            file.CopyTo(Path.Combine(left, file.Name));
+        App.Reset();
+        Clock.Wall = Time;
+        Preferences.UseFolder(left);
+        DataContainer.SetPostfix("MASTER");
+    }
+}
