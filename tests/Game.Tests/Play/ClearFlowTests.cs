@@ -5,9 +5,13 @@ namespace Cellora.Game.Tests;
 
 public sealed class ClearFlowTests : PlayTest
 {
-    readonly RecordedEvents events = RecordedEvents.Listen();
+    readonly RecordedEvents events;
 
-    public ClearFlowTests() => UseBlankNeighbours();
+    public ClearFlowTests()
+    {
+        UseBlankNeighbours();
+        events = RecordedEvents.Listen();
+    }
 
     /// <summary>Each ended stage as "level: 1" for a success and "level: 0" for a failure.</summary>
     string[] Stages => [.. events.Of("LevelQuality").Select(static values => $"{values[0].Split('/', '@')[2]}: {values[1]}")];
@@ -75,7 +79,7 @@ public sealed class ClearFlowTests : PlayTest
     [Fact]
     public void The_twentieth_level_brings_its_reward_and_counts_as_a_success()
     {
-        this.OpenLevel("Basic2", 19);
+        this.OpenLevel("Basic7", 19);
         this.Solve(Board);
         CloseBlank("DailyClearPopup");
         AwaitBoard();

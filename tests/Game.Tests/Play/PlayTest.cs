@@ -41,7 +41,8 @@ public abstract class PlayTest : GameTest
     {
         foreach (var name in (string[])["IntroScene", "LevelScene", "PackageScene"])
             PageManager.Add(name, Built(new BlankPage(), name, ScreenRoots.Pages));
-        foreach (var name in (string[])["Store", "Setting", "DailyClear", "Review", "DataSyncConnect", "BundleBuy", "ConnectFail"])
+        string[] popups = ["Store", "Setting", "DailyClear", "Review", "DataSyncConnect", "BundleBuy", "ConnectFail", "RotateTutorial"];
+        foreach (var name in popups)
             PopupManager.Add(name + "Popup", Built(new BlankPopup(), name + "Popup", ScreenRoots.Popups));
     }
 

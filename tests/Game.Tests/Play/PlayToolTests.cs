@@ -35,10 +35,11 @@ public sealed class PlayToolTests : PlayTest
     }
 
     [Fact]
-    public void Removers_get_cheaper_and_their_button_keeps_its_place_and_follows_the_board()
+    public void Removers_get_cheaper_within_a_level_and_their_button_keeps_its_place()
     {
-        var (package, level) = Catalogue.packages.SelectMany(static package => package.levels, static (package, level) => (package, level))
-            .First(static entry => entry.level.isRotate && entry.level.level.Length - entry.level.blockcount == 2);
+        var (package, level) = Catalogue.packages
+            .SelectMany(static package => package.levels, static (package, level) => (package, level))
+            .First(static entry => entry.level.level.Length - entry.level.blockcount == 2);
         this.OpenLevel(package.name, level.num);
         var place = Sight.PointOf("remover");
 
@@ -47,10 +48,19 @@ public sealed class PlayToolTests : PlayTest
         Assert.Equal((100 - 20 - 15, false), (Coins, Tool("remover").Interactable));
         Assert.Equal(place, Sight.PointOf("remover"));
 
-        Click("reset");
-        Assert.Equal((true, 10), (Tool("remover").Interactable, Tool("remover").Price));
         this.OpenLevel(package.name, level.num);
         Assert.Equal(20, Tool("remover").Price);
+    }
+
+    [Fact]
+    public void When_a_reset_brings_the_decoy_back_it_can_be_removed_again()
+    {
+        this.OpenLevel(isHard: true, isRotate: true);
+        Click("remover");
+        Assert.False(Tool("remover").Interactable);
+
+        Click("reset");
+        Assert.True(Board.IsFakeBlockLeft() && Tool("remover").Interactable);
     }
 
     [Theory]

@@ -5,13 +5,13 @@ namespace Cellora.Game.Tests;
 /// <summary>The process is killed in the very frame of a clear: only what is on the disk by then comes along.</summary>
 public sealed class StoppedClearTests : GameTest
 {
-    readonly string disk = Path.Combine(Device.DataFolder, "first");
-
     public StoppedClearTests()
     {
-        Preferences.UseFolder(disk);
+        Preferences.UseFolder(Disk);
         this.StartForPlay();
     }
+
+    static string Disk => Path.Combine(Device.DataFolder, "first");
 
     static Data.Package Novice => PlayHarness.Package("Novice");
 
@@ -43,8 +43,8 @@ public sealed class StoppedClearTests : GameTest
 
     void KillAndRestart()
     {
-        var left = Directory.CreateDirectory(disk + "-left").FullName;
-        foreach (var file in new DirectoryInfo(disk).GetFiles().Where(static file => !file.Name.EndsWith("-shm", StringComparison.Ordinal)))
+        var left = Directory.CreateDirectory(Disk + "-left").FullName;
+        foreach (var file in new DirectoryInfo(Disk).GetFiles().Where(static file => !file.Name.EndsWith("-shm", StringComparison.Ordinal)))
             file.CopyTo(Path.Combine(left, file.Name));
         App.Reset();
         Clock.Wall = Time;

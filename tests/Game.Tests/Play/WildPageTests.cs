@@ -98,7 +98,7 @@ public sealed class WildPageTests : PlayTest
         1 => this.OpenBrainRun(),
         2 => this.OpenTimeAttack(),
         3 => this.OpenLevel("RotateA", random.Next(3)),
-        4 => this.OpenLevel("Basic2", 18),
+        4 => this.OpenLevel("Basic7", 19),
         _ => this.OpenLevel("Novice", Any([8, 9, PlayHarness.Package("Novice").levels.Length - 1])),
     };
 
