@@ -28,15 +28,4 @@ static class PlatformStart
             App.Step(0);
         Console.WriteLine(Stopwatch.GetElapsedTime(start).TotalMilliseconds.ToString(CultureInfo.InvariantCulture));
     }
-
-    sealed class EmptyGame : Setup
-    {
-        public override string Name => "Start";
-
-        public override void Register() => RuntimeGeneratedInitializer.SubsystemRegistration();
-
-        public override void BeforeFirstScene() => RuntimeGeneratedInitializer.BeforeSceneLoad();
-
-        public override void OpenFirstScene() { }
-    }
 }

@@ -23,6 +23,9 @@ switch (args)
         return Measure.AnyMissed ? 1 : 0;
     case [nameof(ServerCost), ServerCost.FirstPicture]:
         return ServerCost.ShowFirstPicture();
+    case [nameof(PlayCost)]:
+        PlayCost.Run();
+        return Measure.AnyMissed ? 1 : 0;
     case [nameof(ListCost)]:
         ListCost.Run();
         return Measure.AnyMissed ? 1 : 0;
@@ -41,6 +44,7 @@ DrawingCost.Run();
 StartCost.Run();
 Catalogue.Run();
 BoardCost.Run();
+PlayCost.Run();
 ListCost.Run();
 PlatformStart.Run();
 RequestCost.Run();

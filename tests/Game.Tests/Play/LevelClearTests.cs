@@ -49,6 +49,19 @@ public sealed class LevelClearTests : GameTest
         Assert.Equivalent(new { playTime = 20f, moveCount = 5, isClear = true, isReplaying = false }, package.levels[0].record);
     }
 
+    [Fact]
+    public void The_clear_that_finishes_a_package_opens_those_that_wait_for_it_in_this_update()
+    {
+        var novice = Catalogue.packages[0];
+        Data.Package Waiting(string name, int update = -1) =>
+            new() { key = name, display = name, unLockCondition = "packageClear", unLockTarget = novice.name, updateNumber = update };
+        Catalogue.packages = [novice, Waiting("One"), Waiting("Later", 999), Waiting("Two")];
+
+        Assert.Equal("", Clear(novice, 0).UnlockedPackages);
+        Assert.Equal("One, Two", Clear(novice, novice.levels.Length - 1).UnlockedPackages);
+        Assert.Equal([false, true, false, true], Catalogue.packages.Select(static package => package.record.isNewUnlock));
+    }
+
     [Theory]
     [InlineData(19, false, false)]
     [InlineData(20, true, false)]

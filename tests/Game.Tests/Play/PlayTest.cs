@@ -1,4 +1,5 @@
 using Cellora.Ads;
+using Cellora.Flow;
 using Cellora.Play;
 using Cellora.Store;
 
@@ -62,7 +63,7 @@ public abstract class PlayTest : GameTest
 
     protected void WatchVideo(bool toItsEnd = true)
     {
-        StepUntil(() => Sight.Shows("Practice ad"));
+        StepUntil(static () => Director.ShownVideoAd);
         Pass(toItsEnd ? PracticeAds.VideoSeconds + 0.2f : 1);
         Click(toItsEnd ? "Collect" : "Leave without it");
         Pass(1);

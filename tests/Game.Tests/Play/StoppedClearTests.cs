@@ -28,6 +28,7 @@ public sealed class StoppedClearTests : GameTest
 
         Assert.Equal(Novice.levels.Length, DataContainer.Data.StarCount());
         Assert.True(Novice.record.isClear);
+        Assert.False(DataContainer.Data.packages.First(static package => package.unLockTarget == "Novice").record.isLocked);
         Assert.False(DataContainer.Data.userdata.record.isDailyLocked);
         Assert.False(Preferences.Has(SaveMarker.Key));
     }

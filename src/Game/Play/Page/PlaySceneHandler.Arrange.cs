@@ -141,7 +141,7 @@ partial class PlaySceneHandler
         puzzleCtrl.ReanchorTrayBlocks();
     }
 
-    /// <summary>Behind the card of a clear only the finished board stays bright.</summary>
+    /// <summary>The tray makes way for the praise, and only the finished board stays bright.</summary>
     void Dim(bool isDim)
     {
         Tweens.Kill(dimming);

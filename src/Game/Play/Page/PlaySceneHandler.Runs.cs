@@ -54,6 +54,7 @@ partial class PlaySceneHandler
     {
         yield return null;
         yield return Wait.Seconds(1);
+        Dim(true);
         brainCurtainObj.FadeIn(DimSeconds);
         brainCurtainObj.Cheer();
         yield return Wait.Seconds(2);

@@ -58,6 +58,7 @@ sealed class LevelClear
             clear.KeepLevel(playTime, moveCount);
             clear.KeepPackage(); // first, for other packages wait for this one
             var stars = root.StarCount();
+            clear.UnlockPackages(stars);
             clear.UnlockModes(stars);
         });
         return clear;
@@ -82,6 +83,19 @@ sealed class LevelClear
         IsPackageClear = IsLastLevel && !package.record.isClear;
         package.record.isClear |= IsPackageClear;
         package.SaveContext();
+    }
+
+    void UnlockPackages(int stars)
+    {
+        UnLockReporter.StarCount = stars;
+        var opened = Array.FindAll(root.packages, static other =>
+            PlannerBuild.Includes(other.updateNumber) && other.record.isLocked && UnLockReporter.IsSatisfy(other));
+        foreach (var other in opened)
+        {
+            (other.record.isLocked, other.record.isNewUnlock) = (false, true);
+            other.SaveContext();
+        }
+        UnlockedPackages = string.Join(", ", opened.Select(static other => other.display));
     }
 
     void UnlockModes(int stars)

@@ -8,12 +8,13 @@ namespace Cellora;
 static class BoardFrame
 {
     const string Name = "board_frame";
-    const float Rim = 24;
     const float Side = 7;
     const float Shadow = 14;
 
-    /// <summary>The outline of a cell, from its right corner on.</summary>
-    const string Hexagon = "l-24 41.57h-48l-24-41.57l24-41.57h48Z";
+    /// <summary>A cell with a rim of 12 around it, from the cell's right corner on. Stroking the rims would take a frame's time.</summary>
+    const string Hexagon =
+        "m10.39 -6a12 12 0 0 1 0 12l-24 41.57a12 12 0 0 1 -10.39 6l-48 0a12 12 0 0 1 -10.39 -6l-24 -41.57"
+        + "a12 12 0 0 1 0 -12l24 -41.57a12 12 0 0 1 10.39 -6l48 0a12 12 0 0 1 10.39 6Z";
 
     /// <summary>Farther away than the cells.</summary>
     const float Depth = 1;
@@ -41,15 +42,11 @@ static class BoardFrame
         var path = new StringBuilder();
         foreach (var centre in centres)
             path.Append(CultureInfo.InvariantCulture, $"M{centre.X + TileShape.Width / 2:0.##} {centre.Y:0.##}{Hexagon}");
-        string Layer(Color color, float down)
-        {
-            var solid = color with { A = 1 }; // area and rim overlap, so only both together let the table shine through
-            return string.Create(CultureInfo.InvariantCulture, $"""
-                <g opacity="{color.A}"><path d="{path}" transform="translate(0 {down})" fill="{solid}" stroke="{solid}" stroke-width="{Rim}"/></g>
-                """);
-        }
+        string Layer(Color color, float down) => string.Create(CultureInfo.InvariantCulture, $"""
+            <path d="{path}" transform="translate(0 {down})" fill="{color with { A = 1 }}" fill-opacity="{color.A}"/>
+            """);
         return string.Create(CultureInfo.InvariantCulture, $"""
-            <svg xmlns="http://www.w3.org/2000/svg" width="{half.X}" height="{half.Y}" stroke-linejoin="round"
+            <svg xmlns="http://www.w3.org/2000/svg" width="{half.X}" height="{half.Y}"
                 viewBox="{-half.X} {-half.Y} {2 * half.X} {2 * half.Y}">
             {Layer(Palette.Shadow, Shadow)}{Layer(Palette.Clay, Side)}{Layer(Palette.Cream, 0)}</svg>
             """);
