@@ -32,20 +32,12 @@ public sealed class CelloraGame : Setup
 
     public override void BeforeFirstScene() => RuntimeGeneratedInitializer.BeforeSceneLoad();
 
-    public override void OpenFirstScene() => Scenes.Open(nameof(StartScene));
+    public override void OpenFirstScene() => Scenes.Open(nameof(EmptyScene));
 
     public override void AfterFirstScene()
     {
         RuntimeGeneratedInitializer.AfterSceneLoad();
         StartServer().Forget();
-        StartPlatform().Forget();
-    }
-
-    /// <summary>Nothing of this is needed for the first picture, so it comes after it.</summary>
-    static async Task StartPlatform()
-    {
-        await Frames.Next(2);
-        await Platform.InitAsync();
     }
 
     /// <summary>After the first picture. Requests that come earlier wait at its door.</summary>

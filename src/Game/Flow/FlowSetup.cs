@@ -4,10 +4,11 @@ sealed class FlowSetup : FolderSetup
 {
     public override void AddTemplates()
     {
-        Templates.Add(nameof(StartScene), StartScene.Layout);
         Templates.Add(nameof(EmptyScene), EmptyScene.Layout);
         Templates.Add(LoadingHandler.SceneName, LoadingHandler.Layout);
         Templates.Add(Director.SceneName, Director.Layout);
+        ScreenTemplates.Add<IntroSceneHandler>();
+        ScreenTemplates.Add<DataSyncNoticePopupHandler>();
     }
 
     public override void AssembliesLoaded() => Director.SetTaloranCallback();

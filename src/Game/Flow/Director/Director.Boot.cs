@@ -63,6 +63,7 @@ partial class Director
         () => Run(CoCheckFirebaseInit(static () => FirebaseInitializer.SetUserPropertyWithInitSafety("push_off", "0"))),
         AdsVolume.Initialize,
         () => BannerAnchorBridge.CheckChangingAnchor(this, BannerCheckSeconds),
+        static () => LoadPromotion(null),
         StartSeason,
         JxSoundHelper.StopAll,
         static () => BGMSetting(setAdVolume: true),

@@ -1,4 +1,5 @@
 using Cellora.Quests;
+using Cellora.Shop;
 
 namespace Cellora.Flow;
 
@@ -26,6 +27,9 @@ partial class Director
     public static bool IsDayWeekend => Clock.Now.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday;
 
     static SeasonEventManager Seasons => SeasonEventManager.Instance;
+
+    /// <summary>Answers at once whether there is a schedule of promotions. One that was found is not read again.</summary>
+    public static void LoadPromotion(Action<bool>? callback) => PromotionPlanner.LoadSchedules(callback);
 
     /// <summary>Nothing when all are bought. Whether a sale is running at all is for the caller to ask.</summary>
     public static string? GetNextSaleItem() => Array.Find(IsSummerSalePeriod ? summerSales : valentineSales, CanBuySaleItem);

@@ -18,6 +18,9 @@ sealed class ConfigurationTable
     /// <summary>The store's page of a game; {0} stands for the game's id.</summary>
     public string store_address = "";
 
+    /// <summary>The page that lists our other games.</summary>
+    public string more_games_address = "";
+
     /// <summary>Our service that recommends updates, and its twin for testers.</summary>
     public string storeupdate_address = "";
     public string storeupdate_test_address = "";

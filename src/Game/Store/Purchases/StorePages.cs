@@ -3,6 +3,9 @@ namespace Cellora.Store;
 /// <summary>Opens the pages of the store that this build is sold in.</summary>
 static class StorePages
 {
+    /// <summary>Whether there is a page of this game to open.</summary>
+    public static bool HasOwnPage => PageLink(null, false) is not null || PlatformContext.ConfigurationTable.store_address != "";
+
     public static void OpenStore(string? storeParam, bool reviewPage)
     {
         R7NLogger.Log("IAPHelper.OpenStore");

@@ -1,0 +1,135 @@
+using Cellora.Ads;
+using Cellora.Net;
+using Cellora.Play;
+using Cellora.Quests;
+using Cellora.Shop;
+using Cellora.Store;
+
+namespace Cellora.Flow;
+
+// The modes, the menu and the back key.
+partial class IntroSceneHandler
+{
+    const string PackagePage = "PackageScene";
+    const string DailyPopup = "DailyPuzzlePopup";
+    const string MessagePopup = "InstantMessagePopup";
+
+    /// <summary>Tells the reward popup what it rewards.</summary>
+    const int StoreRewardZone = 5;
+
+    static string MoreGamesAddress => Addresses.Of(PlatformContext.ConfigurationTable.more_games_address);
+
+    public override void OnEscape()
+    {
+        if (!Director.AnySocialCanvasActive())
+            PopupManager.Queue("ExitPopup");
+    }
+
+    static void OnClickPlay() => SceneBridge.ChangeTo(PackagePage, false);
+
+    static void OnClickQuick()
+    {
+        var options = Catalogue.options.record;
+        var index = Array.FindIndex(Catalogue.packages, package => package.name == options.quickPackageName);
+        Debugger.Assert(index >= 0,
+            FormattableString.Invariant($"intro scene package index is out of range{index}, pack name : {options.quickPackageName}"));
+        var package = Catalogue.packages[Math.Max(index, 0)];
+        (Catalogue.currentPackage, Catalogue.currentLevel) = (package, package.levels[options.quickLevelIndex]);
+        SceneBridge.ChangeTo(PlaySceneHandler.PageName, new PlaySceneParameter());
+    }
+
+    void OnClickDaily()
+    {
+        if (!IsTester)
+        {
+            QuestReporter.FirstDaily();
+            TitleVisit.MarkKnown(TitleVisit.NewDailyKey);
+            if (Catalogue.StarCount() < Director.DailyUnlockCount && !Director.IsBrainMode)
+            {
+                PopupManager.Queue("DailyUnLockPackagePopup");
+                return;
+            }
+        }
+        PopupManager.Queue(DailyPopup, null, _ => SetSubBtn());
+        SetSubBtn();
+    }
+
+    void OnClickRotatePlay()
+    {
+        QuestReporter.FirstRotate();
+        TitleVisit.MarkKnown(TitleVisit.NewRotateKey);
+        if (DefineHelper.IsDeploy && !Profile.IsEnableCheat && !Profile.IsEduUser && Catalogue.userdata.record.isRotateLocked)
+        {
+            PopupManager.Queue("RotateUnLockPackagePopup", null, _ => SetSubBtn());
+            return;
+        }
+        SceneBridge.ChangeTo(PackagePage, true);
+        Catalogue.userdata.SaveMarked("IntroSceneHandler.OnClickRotatePlay", static user => user.isFirstOpenedRotate = false);
+    }
+
+    static void OnClickMultiPlay() => PopupManager.Show(MessagePopup, "Currently in maintenance.\nPlease use later.");
+
+    void OnClickSetting() => PopupManager.Queue("SettingPopup", null, _ => SetUIAndData());
+
+    /// <summary>The good will counts for the quest also where there is no store to rate the game in.</summary>
+    static void OnClickReview()
+    {
+        if (StorePages.HasOwnPage)
+            Ledgerwick.OpenStore(null, true);
+        else
+            PopupManager.Queue(MessagePopup, "Thank you!\nThis copy of Cellora has no store page where you could rate it.");
+        QuestReporter.FiveStar();
+        Catalogue.tutorialdata.SaveMarked("IntroSceneHandler.OnClickReview", static shown => shown.isOpendReview = true);
+    }
+
+    static void OnClickMoreGame()
+    {
+        Platform.SetRecoverPoint("feed");
+        NativeInterface.OpenURL(MoreGamesAddress);
+    }
+
+    void OnClickStore()
+    {
+        if (Profile.IsEduUser)
+            R7NLogger.Log("Prevent EduUser to open StorePopup");
+        else
+            PopupManager.Queue("StorePopup", null, OnCloseStorePopup);
+    }
+
+    void OnCloseStorePopup(object? result)
+    {
+        InvalidateSummerBadges();
+        if (PlaySceneHandler.IsAvailableVideoAdTimes(VIDEO_REWARD_TYPE.STORE))
+            VideoAdsPopupHandler.ShowVideoPopup(VideoAdsPopupHandler.ZONE.STORE_POPUP, OnVideoAnswered);
+    }
+
+    static void OnVideoAnswered(object? answer)
+    {
+        if (answer is not true)
+            return;
+        Platform.SetRecoverPoint("CelloraFacebookLike");
+        Platform.SetRecoverPoint("videoad");
+        AdManager.Instance?.ShowVideo(VideoAdsPopupHandler.ConvertZoneToName(VideoAdsPopupHandler.ZONE.STORE_POPUP), OnVideoClosed);
+    }
+
+    static void OnVideoClosed(Video.Result result)
+    {
+        if (result == Video.Result.LOAD_TIMEOUT)
+            PopupManager.Show("NoVideoPopup");
+        if (result != Video.Result.COMPLETE_SHOW)
+            return;
+        Director.CountAdView();
+        PopupManager.Show("DailyClearPopup", StoreRewardZone);
+    }
+
+    void OnClickDataSelector()
+    {
+        if (Director.AnySocialCanvasActive())
+            return;
+        LevelSetRoot.Instance.Toggle(() =>
+        {
+            Saved.Set("DataSet", DataContainer.GetPostfix() ?? "");
+            InvalidateABText();
+        });
+    }
+}

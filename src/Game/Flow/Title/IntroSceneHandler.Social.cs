@@ -1,0 +1,62 @@
+using Cellora.Account;
+using Cellora.Quests;
+
+namespace Cellora.Flow;
+
+// The way to the teams and the ranking, which need the network and some memory.
+partial class IntroSceneHandler
+{
+    const int TeamTab = 0;
+    const int RankingTab = 1;
+    const int NoNetworkMessage = 1;
+
+    static void OnClickBand()
+    {
+        if (!MayEnterSocial())
+            return;
+        if (TaloranHelper.IsDisconnectedByServiceUnavailable && !TaloranHelper.IsServiceUnavailable)
+            ReconnectAndEnterTeam().Forget();
+        else
+            EnterSocialScene(TeamTab);
+    }
+
+    static void OnClickLeaderboard()
+    {
+        if (MayEnterSocial())
+            EnterSocialScene(RankingTab);
+    }
+
+    static async Task ReconnectAndEnterTeam()
+    {
+        bool isReady;
+        using (new ScreenLock(enableCurtain: true))
+            isReady = await TaloranHelper.WaitReady();
+        if (isReady)
+            EnterSocialScene(TeamTab);
+        else if (TaloranHelper.IsServiceUnavailable)
+            await TaloranHelper.ShowServiceUnavailableAlert();
+        else
+            TellNoNetwork();
+    }
+
+    /// <summary>Tells the player why not.</summary>
+    static bool MayEnterSocial()
+    {
+        if (!Device.IsOnline)
+            TellNoNetwork();
+        else if (LowMemoryHandler.IsMemoryLowWarning)
+            NativeInterface.ShowAlert("warning", "Low Memory.", "OK", null);
+        else
+            return true;
+        return false;
+    }
+
+    static void EnterSocialScene(int tab)
+    {
+        OverlayQue.CloseOverlay(QuestNotice.Overlay);
+        Scene.TransitionName = "Fade";
+        SceneBridge.ChangeTo("SocialScene", tab);
+    }
+
+    static void TellNoNetwork() => PopupManager.Queue("DataSyncFailPopup", NoNetworkMessage);
+}

@@ -1,0 +1,113 @@
+using Cellora.Ads;
+using Cellora.Shop;
+using Cellora.Store;
+
+namespace Cellora.Flow;
+
+/// <summary>The title page: the way to every mode and menu, and the place where news, gifts and offers find the player.</summary>
+[Guarded]
+sealed partial class IntroSceneHandler : PageHandler
+{
+    const float CheckDelay = 1;
+    const float PromotionDelay = 0.1f;
+    const float BadgeSeconds = 1;
+
+    float checkBadgeTick;
+
+    static IntroSceneHandler() => App.Resetting += static () => (Instance, IsDaily) = (null, false);
+
+    /// <summary>There from its first visit on.</summary>
+    public static IntroSceneHandler? Instance { get; private set; }
+
+    /// <summary>The player comes back from a daily puzzle, so their menu opens again.</summary>
+    public static bool IsDaily { get; set; }
+
+    static Data.Root Catalogue => DataContainer.Data;
+
+    List<JxThemeBase> ThemeObjects => Owner.FindAllBelow<JxThemeBase>();
+
+    protected override void OnCreated() => Instance ??= this;
+
+    protected override void OnEnabled()
+    {
+        SubscribeUntilDisabled(
+            () => BlockBannerAnchor.OnBannerChanged += SetPlayPosition, () => BlockBannerAnchor.OnBannerChanged -= SetPlayPosition);
+        SubscribeUntilDisabled(
+            () => CoinUIControl.OnCloseStorePopup += InvalidateSummerBadges,
+            () => CoinUIControl.OnCloseStorePopup -= InvalidateSummerBadges);
+        SubscribeUntilDisabled(() => Wallet.ItemChangedCallback += OnChangedItem, () => Wallet.ItemChangedCallback -= OnChangedItem);
+        SubscribeUntilDisabled(() => Director.OnBulkGainCompleted += SetUIAndData, () => Director.OnBulkGainCompleted -= SetUIAndData);
+    }
+
+    /// <summary>The player sees the popups in the order in which they are queued here.</summary>
+    public override void OnWillEnter(object? param)
+    {
+        DoDataExchange();
+        OnInitSocial();
+        RegisterThemeObjects();
+        InvalidateABText();
+        PastVersionNotices.ShowReconnectNotice();
+        PastVersionNotices.ShowMultiPlayEndNoticePopup();
+        OfferCoinsForHints();
+        Director.CheckIsClearBefore();
+        TellSeasonNews();
+        TitleQuests.ReportSignIns();
+        RunAdsWithoutInterstitials();
+
+        Run(CoCheckMessage());
+        Later(PromotionDelay, LoadPromotion);
+        Later(CheckDelay, TitleQuests.CheckPurchaseQuestClear);
+        Later(CheckDelay, TitleQuests.CheckQuest);
+    }
+
+    public override void OnDidLeave()
+    {
+        UnregisterThemeObjects();
+        StopRoutines();
+    }
+
+    /// <summary>A sale may end while the player looks at its button.</summary>
+    [NonTryCatchable]
+    protected override void OnFrame()
+    {
+        checkBadgeTick += Clock.Delta;
+        if (checkBadgeTick <= BadgeSeconds)
+            return;
+        checkBadgeTick -= BadgeSeconds;
+        InvalidateSummerBadges();
+    }
+
+    void DoDataExchange()
+    {
+        Scene.TransitionName = "HexagonSpotlight";
+        Scene.ClearHistory();
+        TitleVisit.Welcome();
+        SetUIAndData();
+        if (IsDaily)
+            PopupManager.Queue(DailyPopup);
+        IsDaily = false;
+        StoreUpdateCheck().Forget();
+    }
+
+    void OnChangedItem(InventoryItem item, int count)
+    {
+        if (!Director.IsBulkGaining)
+            SetUIAndData();
+    }
+
+    void RegisterThemeObjects() => ThemeObjects.ForEach(static themed => JxTheme.Instance.Register(themed));
+
+    void UnregisterThemeObjects() => ThemeObjects.ForEach(static themed => JxTheme.Instance.Unregister(themed));
+
+    /// <summary>After a memory warning. Whoever has no ads gets none by it.</summary>
+    static void RunAdsWithoutInterstitials()
+    {
+        if (!LowMemoryHandler.SetProhib)
+            return;
+        LowMemoryHandler.SetProhib = false;
+        if (AdManager.Instance is not { Running: true } ads)
+            return;
+        ads.Stop();
+        ads.Run(AdManagerMode.Banner | AdManagerMode.Video);
+    }
+}

@@ -1,0 +1,47 @@
+using Cellora.Quests;
+using Cellora.Store;
+
+namespace Cellora.Flow;
+
+/// <summary>Catches up on quests whose report went astray: bought on another device, or done before the quest was there.</summary>
+[Guarded]
+static class TitleQuests
+{
+    static readonly string[] hintPacks = ["hint10", "hint55", "hint110"];
+
+    public static void ReportSignIns()
+    {
+        if (Director.SignPlatform)
+            QuestReporter.SigninPlatform();
+        if (Director.SignFacebook)
+            QuestReporter.SigninFacebook();
+        Director.SignPlatform = Director.SignFacebook = false;
+    }
+
+    public static void CheckQuest()
+    {
+        if (Ledgerwick.IsRich)
+            QuestReporter.ReportCommonQuest(true, QuestMethod.Purchase, false);
+        CheckAbnormalQuest();
+    }
+
+    public static void CheckPurchaseQuestClear()
+    {
+        if (Director.IsAdFree)
+            Director.RemoveBanner();
+        if (Wallet.GetItemCount(ItemIds.AdFree) > 0)
+            QuestReporter.PurchaseAdfree();
+        if (Array.Exists(hintPacks, static pack => Wallet.GetItemCount(pack) > 0))
+            QuestReporter.PurchaseHint();
+    }
+
+    static void CheckAbnormalQuest()
+    {
+        foreach (var quest in QuestBook.Released)
+            if (!quest.record.isClear && QuestProgress.Of(quest) is { Done: > 0 } progress && progress.Done == progress.Target)
+            {
+                quest.SaveContext();
+                QuestNotice.Overlooked(quest);
+            }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Cellora.Flow;
+
+/// <summary>A plain hexagon with its name below it, which reacts too.</summary>
+class MenuButton : HexButton
+{
+    public MenuButton(string caption, string icon, float width) : base(ButtonLook.Petrol, icon, width) =>
+        Add(new Label(caption, Fonts.Caption with { Weight = 600 })
+        {
+            Anchor = Anchor.Bottom, Y = -24, Color = Palette.Cream, CatchesPointer = true,
+        });
+}

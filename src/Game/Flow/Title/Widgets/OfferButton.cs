@@ -1,0 +1,11 @@
+namespace Cellora.Flow;
+
+/// <summary>Wears the motif of the running season, also while its theme is off.</summary>
+sealed class OfferButton : MenuButton
+{
+    public OfferButton(float width) : base("Offer", "", width)
+    {
+        Face.Add(new SeasonMotif(width * 0.7f) { IgnoresToggle = true });
+        Add(new Badge { Offset = new(4, -8) });
+    }
+}
