@@ -1,3 +1,5 @@
+using Cellora.Store;
+
 namespace Cellora.Quests;
 
 sealed class QuestsSetup : FolderSetup
@@ -10,6 +12,10 @@ sealed class QuestsSetup : FolderSetup
         ScreenTemplates.Add<QuestPopupHandler>();
         ScreenTemplates.Add<QuestCompletePopupHandler>();
         ScreenTemplates.Add<QuestNonCompletePopupHandler>();
+        ScreenTemplates.Add<DailyPuzzlePopupHandler>();
+        ScreenTemplates.Add<DailyClearPopupHandler>();
+        ScreenTemplates.Add<DailyAssertPopupHandler>();
+        ScreenTemplates.Add<DailyUnLockPackagePopupHandler>();
         QuestWidgetHandler.AddTemplate<QuestCompleteWidgetHandler>();
         QuestWidgetHandler.AddTemplate<QuestInProcessWidgetHandler>();
         QuestWidgetHandler.AddTemplate<QuestNonCompleteWidgetHandler>();
@@ -20,5 +26,6 @@ sealed class QuestsSetup : FolderSetup
     {
         ISeason.Link.Connect(new SeasonEventAdapter());
         BoardEvents.Moved += QuestReporter.Move;
+        Ledgerwick.OnFinishInitialize += DailyReward.PayOwed;
     }
 }

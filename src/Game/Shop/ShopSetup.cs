@@ -7,6 +7,8 @@ sealed class ShopSetup : FolderSetup
         ScreenTemplates.Add<StorePopupHandler>();
         ScreenTemplates.Add<SpecialSalePopupHandler>();
         ScreenTemplates.Add<IapUnLockPackagePopupHandler>();
+        ScreenTemplates.Add<BundleBuyPopupHandler>();
+        Templates.Add(CoinBars.BundleBadgeTemplate, static () => new BundleBadgeUI());
         ScreenTemplates.Add<VideoAdsPopupHandler>();
         ScreenTemplates.Add<PushGiftPopupHandler>();
     }

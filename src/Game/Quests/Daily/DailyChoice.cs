@@ -1,0 +1,102 @@
+using System.Globalization;
+using Cellora.Flow;
+using Pick = (Cellora.Data.Package Package, Cellora.Data.Level Level);
+
+namespace Cellora.Quests;
+
+/// <summary>Which levels today's modes play. Where the catalogue lacks them the answer is nothing, never half a set.</summary>
+[Guarded]
+static class DailyChoice
+{
+    public const float TimeAttackSeconds = 180;
+
+    const int TimeAttackSeed = 4;
+    const int DaysOfALeapYear = 366;
+
+    /// <summary>The brain mode grows with the player's stars.</summary>
+    static readonly (int Stars, int[] Sizes, bool Rotates)[] brainTiers =
+        [(0, [3, 4], false), (240, [4, 5], false), (320, [5, 6], false), (400, [6], false), (560, [3, 4, 5, 6], true)];
+
+    /// <summary>The days of a year, in an order that follows from the seed alone.</summary>
+    public static List<int> DayPermutation(int seed) =>
+        ShuffleList(new SubtractiveRandom(seed), [.. Enumerable.Range(0, DaysOfALeapYear)]);
+
+    /// <summary>Today's level, the same for every player.</summary>
+    public static Data.Level? LevelOfToday(Data.Package package, int seed) =>
+        package.levels is { Length: > 0 } levels ? levels[DayPermutation(seed)[Clock.Now.DayOfYear - 1] % levels.Length] : null;
+
+    /// <summary>Where the catalogue has none of this name, its first package stands in.</summary>
+    public static Data.Package FindDailyPackage(string id)
+    {
+        var package = Named(DataContainer.Data.packages, id);
+        Debugger.Assert(package is not null, "Daily Puzzle package error. packName : " + id);
+        return package ?? DataContainer.Data.packages[0];
+    }
+
+    /// <summary>A day's levels by chance. They all differ, unless the package has too few.</summary>
+    public static List<Pick>? PickDailyLevels(Data.Package package)
+    {
+        var places = GetPicks(Director.LevelsPerDay, package.levels.Length);
+        return places.Count == 0 ? null : Set(i => (package, package.levels[places[i % places.Count]]));
+    }
+
+    /// <summary>One level for each round.</summary>
+    public static List<Pick>? PickTimeAttackLevels() => Set(static i =>
+    {
+        var name = FormattableString.Invariant($"multiround{i + 1}");
+        var package = Named(DataContainer.Data.multipackages, name);
+        Debugger.Assert(package is not null, "failed finding time attack package. package name : " + name);
+        var level = package is null ? null : LevelOfToday(package, TimeAttackSeed);
+        Debugger.Assert(level is not null, "failed finding time attack level.");
+        return level is null ? null : (package!, level);
+    });
+
+    /// <summary>The levels of the brain mode, by chance.</summary>
+    public static List<Pick>? GetLevelsByStars(int stars)
+    {
+        var (_, sizes, rotates) = brainTiers.Last(tier => tier.Stars <= stars);
+        return Set(_ => PopLevel(OneOf(sizes), rotates));
+    }
+
+    static List<Pick>? Set(Func<int, Pick?> choose) =>
+        Enumerable.Range(0, Director.LevelsPerDay).Select(choose).OfType<Pick>().ToList() is { Count: Director.LevelsPerDay } set
+            ? set
+            : null;
+
+    static List<int> GetPicks(int count, int range)
+    {
+        List<int> picks = [];
+        while (picks.Count < Math.Min(count, range))
+            if (Chance.Source.Next(range) is var place && !picks.Contains(place))
+                picks.Add(place);
+        return picks;
+    }
+
+    /// <summary>Empties the list that it is given.</summary>
+    static List<T> ShuffleList<T>(SubtractiveRandom random, List<T> target)
+    {
+        List<T> drawn = [];
+        while (target.Count > 0)
+        {
+            var place = random.NextInRange(0, target.Count);
+            drawn.Add(target[place]);
+            target.RemoveAt(place);
+        }
+        return drawn;
+    }
+
+    /// <param name="size">The blocks in the tray, decoys included.</param>
+    /// <param name="rotate">From the package whose blocks turn.</param>
+    static Pick? PopLevel(int size, bool rotate) =>
+        DataContainer.Data.packages.LastOrDefault(package => IsBrainPackage(package.name, size, rotate)) is { } found
+        && Array.FindAll(found.levels, level => level.index.Length == size) is { Length: > 0 } levels
+            ? (found, OneOf(levels))
+            : null;
+
+    static bool IsBrainPackage(string name, int size, bool rotate) => name.Contains("Brain") && name.Contains("Rotate") == rotate
+        && (rotate || int.TryParse(name.Replace("BrainSize", ""), CultureInfo.InvariantCulture, out var own) && own == size);
+
+    static Data.Package? Named(Data.Package[] packages, string name) => Array.Find(packages, package => package.name.Trim() == name);
+
+    static T OneOf<T>(T[] items) => items[Chance.Source.Next(items.Length)];
+}

@@ -1,0 +1,72 @@
+using Cellora.Flow;
+using Cellora.Play;
+
+namespace Cellora.Quests;
+
+/// <summary>The menu of today's puzzles. It shows how things stood when it opened, also beyond midnight.</summary>
+[Guarded]
+sealed partial class DailyPuzzlePopupHandler : PopupHandler
+{
+    /// <summary>Holds the day on which the menu was last opened.</summary>
+    public const string SeenKey = "DailyNotiBadge";
+
+    readonly Dictionary<DailyMode, DailyButton> dailys = [];
+
+    /// <summary>A second click must not start a second run while the menu goes.</summary>
+    bool hasStarted;
+
+    public override void OnWillEnter(object? param)
+    {
+        hasStarted = false;
+        DailyClearPopupHandler.clearDailyPuzzleZone = DailyClearPopupHandler.NoMode;
+        foreach (var (mode, button) in dailys)
+            button.Progress = mode.Review();
+        btnBrain.Active = Director.IsBrainMode;
+        btnBrain.Progress = new(false, Director.TodayBrainAheadCount, Director.LevelsPerDay);
+        message.Text = Director.IsDailyEase ? "Solve a set of three to open a gift." : "Solve today's puzzle to open a gift.";
+        Saved.Set(SeenKey, DailyMode.Today);
+    }
+
+    public override void OnEscape() => Close();
+
+    void ClickDaily(DailyMode mode)
+    {
+        if (dailys[mode].Progress.IsLocked)
+            Explain(mode.LockedNotice);
+        else if (dailys[mode].Progress.IsCleared)
+            Explain(DailyAssertPopupHandler.Cleared);
+        else
+            Play(mode.Start(), mode.LogWord);
+    }
+
+    void OnClickBrain()
+    {
+        if (Director.TodayBrainAheadCount >= Director.LevelsPerDay)
+        {
+            Explain(DailyAssertPopupHandler.Cleared);
+            return;
+        }
+        var levels = DailyChoice.GetLevelsByStars(DataContainer.Data.StarCount());
+        var run = new PlaySceneParameter { isDaily = true, isBrain = true, levelList = levels };
+        Play(DailyStart.At(Director.TodayBrainAheadCount, run), DailyClearPopupHandler.NoMode);
+    }
+
+    void Play(DailyStart? start, string logWord)
+    {
+        if (hasStarted)
+            return;
+        if (start is null)
+        {
+            R7NLogger.LogWarning($"The catalogue has no levels for the daily mode '{logWord}'.");
+            Toast.Show("There are no puzzles for this mode.");
+            return;
+        }
+        hasStarted = true;
+        DailyClearPopupHandler.clearDailyPuzzleZone = logWord;
+        (DataContainer.Data.currentPackage, DataContainer.Data.currentLevel) = start.First;
+        Close();
+        SceneBridge.ChangeTo(PlaySceneHandler.PageName, start.Run);
+    }
+
+    static void Explain(string code) => PopupManager.Show("DailyAssertPopup", code);
+}

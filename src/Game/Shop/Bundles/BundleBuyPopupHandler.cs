@@ -1,0 +1,76 @@
+using System.Collections;
+
+namespace Cellora.Shop;
+
+/// <summary>Sells one bundle. Its parameter is the <see cref="BUNDLE_TYPE"/>.</summary>
+[Guarded]
+sealed partial class BundleBuyPopupHandler : OfferPopupHandler
+{
+    public const string Name = "BundleBuyPopup";
+
+    const float SuccessSeconds = 2;
+
+    BUNDLE_TYPE type = BUNDLE_TYPE.NONE;
+
+    /// <summary>It is bought, and its coins are flying.</summary>
+    bool onAnimation;
+
+    static BundleBuyPopupHandler() => App.Resetting += static () => onPurchase = null;
+
+    /// <summary>Time to renew the badges: true after a purchase, and false whenever the popup closes.</summary>
+    public static event Action<bool>? onPurchase;
+
+    public override void OnWillEnter(object? param)
+    {
+        (type, onAnimation) = ((BUNDLE_TYPE)param!, false);
+        var bundle = Bundle.Of(type) ?? throw new ArgumentException($"{type} is no bundle.");
+        (frame.Title, window.Picture, txtNextCoin.Text, worth.Text) = (bundle.Title, bundle.Picture, bundle.NextCoin, bundle.Worth);
+        txtPrevCoin.Show(bundle.PrevCoin);
+        timerBg.Active = Bundle.IsWeekend(type);
+        tag.Text = Bundle.IsWeekend(type) ? "Limited" : "Only once";
+        buy.ShowPriceOf(bundle.ItemId);
+        buy.Active = buy.Interactable = true;
+    }
+
+    /// <summary>It doesn't wait for the coins: they are in the wallet already.</summary>
+    public override void OnEscape()
+    {
+        CustomJxSoundHelper.Play(SoundButton.ClickSound);
+        Close();
+    }
+
+    public override void OnWillLeave()
+    {
+        if (onAnimation)
+            onPurchase.Raise(true);
+        onAnimation = false;
+        onPurchase.Raise(false);
+    }
+
+    protected override void OnClickClose()
+    {
+        if (!onAnimation)
+            Close();
+    }
+
+    async Task OnClickPurchase()
+    {
+        var isSoldOut = !Bundle.IsWeekend(type) && !CanBuy(type);
+        if (onAnimation || isSoldOut || Bundle.Of(type) is not { } bundle || !await StoreHelper.Purchase(bundle.ItemId))
+            return;
+        SetBuy(type);
+        StoreHelper.LogPurchase(bundle.ItemId, bundle.LogPlace);
+        if (PopupManager.GetOpenedPopups.Contains(this))
+            Run(CoSuccessBuy());
+        else
+            onPurchase.Raise(true);
+    }
+
+    IEnumerator CoSuccessBuy()
+    {
+        (onAnimation, buy.Interactable) = (true, false);
+        coinUI.RunParticle(-1.5f, window.Pile.WorldPosition, 5, 0.1f, inverse: true);
+        yield return Wait.Seconds(SuccessSeconds);
+        Close();
+    }
+}
