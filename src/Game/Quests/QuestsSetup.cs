@@ -26,6 +26,6 @@ sealed class QuestsSetup : FolderSetup
     {
         ISeason.Link.Connect(new SeasonEventAdapter());
         BoardEvents.Moved += QuestReporter.Move;
-        Ledgerwick.OnFinishInitialize += DailyReward.PayOwed;
+        Wallet.LoadingDoneCallback += DailyReward.PayOwed;
     }
 }

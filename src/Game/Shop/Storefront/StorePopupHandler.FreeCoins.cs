@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using Cellora.Ads;
 using Cellora.Flow;
+using Cellora.Quests;
 using Cellora.Net;
 
 namespace Cellora.Shop;
@@ -10,9 +11,6 @@ namespace Cellora.Shop;
 partial class StorePopupHandler
 {
     const string StorePopupZoneName = "StoreButton";
-
-    /// <summary>Tells the reward popup what it rewards.</summary>
-    const int StoreRewardZone = 5;
 
     /// <summary>A computer that has slept hasn't counted that time.</summary>
     protected override void OnPaused(bool paused)
@@ -63,6 +61,7 @@ partial class StorePopupHandler
         FreeCoinsClock.Start();
         ShowFreeCoins();
         Director.CountAdView();
-        PopupManager.Show("DailyClearPopup", StoreRewardZone, _ => freeCoins.Active &= Director.CanShowAdMore());
+        PopupManager.Show(DailyClearPopupHandler.Name, DailyClearPopupHandler.Zone.STORE_REWARD,
+            _ => freeCoins.Active &= Director.CanShowAdMore());
     }
 }
