@@ -14,6 +14,7 @@ public static partial class Device
     const float UsualDpi = 96;
 
     static string clipboard = "";
+    static string? systemName;
     static bool? isOnline;
     static int? memory;
     [OutlivesReset]
@@ -36,7 +37,12 @@ public static partial class Device
     public static string Region =>
         CultureInfo.CurrentCulture is { IsNeutralCulture: false, Name.Length: > 0 } culture ? new RegionInfo(culture.Name).TwoLetterISORegionName : "";
 
-    public static string SystemName => RuntimeInformation.OSDescription;
+    /// <summary>With its version. Tests set it.</summary>
+    public static string SystemName
+    {
+        get => systemName ?? RuntimeInformation.OSDescription;
+        set => systemName = value;
+    }
 
     public static string Model => FindModel();
 
@@ -121,7 +127,7 @@ public static partial class Device
 
     internal static void Reset()
     {
-        (clipboard, OpenedAddress, LaunchAddress) = ("", "", "");
+        (clipboard, OpenedAddress, LaunchAddress, systemName) = ("", "", "", null);
         (isOnline, memory, HasLocalServer, PrefersLessMotion) = (null, null, false, false);
     }
 

@@ -1,3 +1,4 @@
+using Cellora.Account;
 using Cellora.Ads;
 using Cellora.Analytics;
 using Cellora.Net;
@@ -12,9 +13,14 @@ sealed class ServicesSetup : FolderSetup
         BoardEvents.Retried += GameStatsReporter.ReportPuzzleRetry;
         UmpHelper.OnChangeConsent += FirebaseInitializer.OnChangeConsent;
         FirebaseInitializer.OnMessageReceived += ControlCenter.OnFIRMessageReceived;
+        SupportFacts.Found += Help.SetCustomMetaData;
     }
 
-    public override void BeforeFirstScene() => FirebaseInitializer.BeforeSceneLoad();
+    public override void BeforeFirstScene()
+    {
+        FirebaseInitializer.BeforeSceneLoad();
+        Help.BeforeSceneLoad();
+    }
 
     public override void AfterFirstScene()
     {

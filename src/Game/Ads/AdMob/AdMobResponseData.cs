@@ -44,6 +44,7 @@ sealed class AdMobResponseData
         {
             var (key, value) = ($"promotion.lastViewed.{name}", text ?? "");
             AdManager.SetFirebaseCustomKey(key, value);
+            AdManager.SetCustomKeyToHelpshift(key, value);
             Preferences.Set(key, value);
         }
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Cellora.Analytics;
+using Cellora.Services;
 
 namespace Cellora.Ads;
 
@@ -25,6 +26,8 @@ partial class AdManager
     }
 
     public static void SetFirebaseCustomKey(string key, string value) => CrashlyticsInitializer.SetCustomKey(key, value);
+
+    public static void SetCustomKeyToHelpshift(string key, string value) => Help.SetCustomMetaData(key, value);
 
     static void ReportDevice()
     {

@@ -1,3 +1,5 @@
+using Cellora.Services;
+
 namespace Cellora.Flow;
 
 partial class Director
@@ -11,7 +13,7 @@ partial class Director
         return new()
         {
             screen,
-            new SceneObject(nameof(Director)) { new Director { Gauge = new(screen) }, new OrientationObserver() },
+            new SceneObject(nameof(Director)) { new Director { Gauge = new(screen) }, new OrientationObserver(), new LogFileUploader() },
         };
     }
 }

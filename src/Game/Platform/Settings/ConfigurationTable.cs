@@ -49,6 +49,16 @@ sealed class ConfigurationTable
     /// <summary>Knows what an ad can bring in at most.</summary>
     public string ecpm_address = "";
 
+    /// <summary>The mailbox of our support.</summary>
+    public string support_email = "";
+
+    // For testers: who takes their logs, and who has the levels that a link can name.
+    public string logupload_address = "";
+    public string leveldata_address = "";
+
+    /// <summary>A folder that stands for the cloud's newer asset bundles and their catalogue.</summary>
+    public string cloud_folder = "";
+
     // Where the attribution service hears that another game of ours was seen, or tapped.
     public string promotion_impression_address = "";
     public string promotion_click_address = "";

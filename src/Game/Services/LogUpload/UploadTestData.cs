@@ -1,0 +1,13 @@
+using Cellora.Account;
+using Cellora.Net;
+
+namespace Cellora.Services;
+
+sealed class UploadTestData : IAddressData
+{
+    public string GetURL => Addresses.Of(PlatformContext.ConfigurationTable.logupload_address, "/log/cellora/test/files/upload");
+
+    public string GetRepoId => "cellora";
+
+    public string? GetTaloranId => TaloranHelper.UserId;
+}

@@ -1,0 +1,3 @@
+namespace Cellora.Services;
+
+enum AdReportReason { Bug, Reward, Inappropriate, Report }
