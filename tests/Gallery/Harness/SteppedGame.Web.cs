@@ -10,6 +10,9 @@ partial class SteppedGame
     /// <summary>Every request of the game arrives here.</summary>
     internal ScriptedWeb Web { get; } = new();
 
+    /// <summary>And its chat connection here.</summary>
+    internal ScriptedChat Chat { get; } = new();
+
     /// <summary>A real server on this computer, for as long as this game lives.</summary>
     internal LoopbackServer Listen(Action<LoopbackCall> answer)
     {
@@ -21,6 +24,8 @@ partial class SteppedGame
     {
         if (Web.HasUsedSockets)
             RealWait.Until("the requests in flight", () => SocketTransport.Instance.Open.All(IsHeld));
+        if (Chat.IsShakingHands)
+            WaitInRealTime(() => !Chat.IsShakingHands);
     }
 
     bool IsHeld(NetRequest request) => !request.IsDone && servers.Exists(server => server.Holds(request));

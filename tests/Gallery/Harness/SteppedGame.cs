@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Cellora.Net;
+using Cellora.Teams;
 
 namespace Cellora.Gallery;
 
@@ -23,7 +24,7 @@ public partial class SteppedGame : IDisposable
         App.Reset();
         Clock.Wall = Time;
         FailureRecord = new();
-        (NetRequest.Transport, Device.IsOnline) = (Web, true);
+        (NetRequest.Transport, SocketManager.Dialer, Device.IsOnline) = (Web, Chat, true);
         IDeviceFacts.Link.Connect(new DeviceFacts()); // the ground floor asks for it, whether the game is started or not
     }
 

@@ -1,0 +1,4 @@
+namespace Cellora.Teams;
+
+/// <summary>Confirms that the waiting lives were taken.</summary>
+readonly record struct HeartMessageReceivedData(string? userId);

@@ -1,0 +1,205 @@
+using System.Runtime.CompilerServices;
+
+namespace Cellora.Teams;
+
+/// <summary>
+/// The one connection to the chat server, for the team controller. A request answers true when its event has gone to the
+/// connection; what the server makes of it comes back as an event. Everything happens on the main thread.
+/// </summary>
+[Guarded]
+static partial class R7NChatServerConnector
+{
+    const string Name = nameof(R7NChatServerConnector);
+
+    static readonly Dictionary<string, double> LastCallTimes = [];
+    static SocketManager? socketManager;
+    static Band? band;
+    static float? timeoutSec;
+    static bool registered;
+    static bool connecting;
+    static bool disconnecting;
+
+    static R7NChatServerConnector() => App.Resetting += Forget;
+
+    public static event Action<SocketStatusEvent>? SocketStatusChanged;
+
+    public static bool Initialized => band != null;
+
+    public static bool Connected => socketManager?.State == SocketState.Open;
+
+    static float TimeoutSec => timeoutSec ??= BandConfig.TimeOutSecond;
+
+    public static void Init(Band? band)
+    {
+        if (band == null)
+        {
+            Say("Init failed, band is null");
+            throw new ArgumentException("band is null");
+        }
+        Say($"Init ChatServerURL : {band.ChatServerURL}");
+        R7NChatServerConnector.band = band;
+    }
+
+    /// <summary>After a false the connection goes on trying, and <see cref="SocketStatusChanged"/> tells when it is there.</summary>
+    public static async Task<bool> ConnectAsync()
+    {
+        if (Connected)
+        {
+            Say("ConnectAsync : passed, already connected");
+            return true;
+        }
+        if (connecting)
+            return Warn("ConnectAsync : cancelled, already connecting");
+        if (band?.ChatServerURL == "")
+            return false; // the chat is off
+
+        connecting = true;
+        InitSocketIO();
+        var error = await WaitFor(static () => Connected);
+        connecting = false;
+        return error == null || Warn($"ConnectAsync, error : {error}");
+    }
+
+    /// <summary>Has closed the connection when it returns: at the program's end nobody would wait for it.</summary>
+    public static Task<bool> DisconnectAsync() => Task.FromResult(Disconnect());
+
+    /// <summary>Waits until the server knows who we are. Events go out in the order of the calls, awaited or not.</summary>
+    public static async Task<bool> EmitStringAsJsonAsync(string eventType, object objectData)
+    {
+        if (socketManager is not { } manager)
+            return false;
+
+        Say($"EmitStringAsJSONAsync eventType:{eventType}");
+        var error = await WaitFor(static () => Connected && registered);
+        if (error == null && !manager.Socket.Emit(eventType, objectData))
+            error = "The connection has not taken it.";
+        return error == null || Warn($"EmitStringAsJSONAsync eventType:{eventType}, error:{error}");
+    }
+
+    /// <summary>True once in so many seconds of real time, whatever becomes of the caller's work.</summary>
+    public static bool CanInvoke(string name, float cooldown)
+    {
+        if (LastCallTimes.TryGetValue(name, out var last) && Clock.RealTime - last < cooldown)
+            return false;
+        LastCallTimes[name] = Clock.RealTime;
+        return true;
+    }
+
+    public static void ClearAllCache()
+    {
+        registered = false;
+        ClearTeamChatCache();
+    }
+
+    static void InitSocketIO()
+    {
+        if (band == null)
+            throw new InvalidOperationException("InitSocketIO must be called after Init");
+        if (socketManager != null)
+        {
+            Warn("InitSocketIO socketManager is not null");
+            return;
+        }
+        if (string.IsNullOrEmpty(band.MyUserId))
+            throw new InvalidOperationException("InitSocketIO UserId is null or empty");
+
+        socketManager = new(new Uri($"{band.ChatServerURL}/socket/"), new SocketIOPacketParser(), TimeoutSec);
+        var socket = socketManager.Socket;
+        socket.On(SocketEventNames.Connect, OnConnected);
+        socket.On(SocketEventNames.Disconnect, OnDisconnected);
+        socket.On(SocketEventNames.Error, OnError);
+        socket.On(R7NChatConstants.RequestInfoEvent, OnRequestInfoEvent);
+        ListenToChat(socket);
+        ListenToGifts(socket);
+        socketManager.Open();
+    }
+
+    static bool Disconnect()
+    {
+        if (socketManager == null)
+        {
+            Say("DisconnectAsync : passed, already disconnected");
+            return true;
+        }
+        if (disconnecting)
+            return Warn("DisconnectAsync : cancelled, already disconnecting");
+
+        disconnecting = true;
+        DisposeSocketIO();
+        disconnecting = false;
+        return socketManager == null || Warn("DisconnectAsync, error : The connection could not be closed.");
+    }
+
+    static void DisposeSocketIO()
+    {
+        socketManager?.Close();
+        socketManager = null;
+    }
+
+    static void OnConnected(ConnectResponse response)
+    {
+        Assertion.Check(!string.IsNullOrEmpty(response.sid), $"{Name} :: OnConnected : sid is null");
+        Say($"OnConnected sid : {response.sid}");
+        SocketStatusChanged.Raise(SocketStatusEvent.Connected);
+    }
+
+    static void OnDisconnected()
+    {
+        Say("OnDisconnected");
+        ClearAllCache(); // here, because the controller has stopped listening when it closes the connection itself
+        SocketStatusChanged.Raise(SocketStatusEvent.Disconnected);
+    }
+
+    static void OnError(SocketFailure error) => Warn($"OnError, {(error.code == 0 ? "Not Critical error" : "error")} : {error}");
+
+    static void OnRequestInfoEvent(EventSocket socket, RequestInfoResponseData data)
+    {
+        Say($"OnRequestInfoEvent cid : {data.cid}");
+        Assertion.Check(!string.IsNullOrEmpty(data.cid), $"{Name} :: OnRequestInfoEvent : cid is null");
+        if (socket.Emit(R7NChatConstants.ResponseInfoEvent, new SendInfo(band!.MyUserId, band.AccessToken)))
+            registered = true;
+        else
+            Warn("OnRequestInfoEvent error : The connection has not taken the answer.");
+    }
+
+    /// <returns>Nothing when it is so, else why the wait has ended. The limit is game time.</returns>
+    static async Task<string?> WaitFor(Func<bool> isSo)
+    {
+        var (manager, end) = (socketManager, Clock.Time + TimeoutSec);
+        await Frames.Until(() => isSo() || Clock.Time >= end || manager == null || socketManager != manager);
+        return isSo() ? null : Clock.Time >= end ? "The time has run out." : "There is no connection.";
+    }
+
+    /// <summary>Only logs: the request goes out all the same.</summary>
+    static void Expect(
+        string? text, [CallerArgumentExpression(nameof(text))] string argument = "", [CallerMemberName] string request = "") =>
+        Assertion.Check(!string.IsNullOrEmpty(text), $"{Name} :: {request} : {argument} is null or empty");
+
+    static bool HasBand([CallerMemberName] string request = "")
+    {
+        Assertion.Check(band != null, $"{Name} :: {request} : band is null");
+        return band != null;
+    }
+
+    static void Say(string line) => R7NLogger.Log($"{Name} :: {line}");
+
+    /// <returns>False, for the request that fails with it.</returns>
+    static bool Warn(string line)
+    {
+        R7NLogger.LogWarning($"{Name} :: {line}");
+        return false;
+    }
+
+    static void Forget()
+    {
+        SocketStatusChanged = null;
+        (ChatMessageAdded, ChatMessageListUpdated, TeamInvited) = (null, null, null);
+        (ChatMessageDeleted, KickedRequested) = (null, null);
+        (OnlineHeartReceived, OfflineHeartReceived, HeartCountRaised) = (null, null, null);
+        (OnReceiveGiftRequested, OnSendGiftRequested) = (null, null);
+        DisposeSocketIO();
+        ClearAllCache();
+        LastCallTimes.Clear();
+        (band, timeoutSec, connecting, disconnecting) = (null, null, false, false);
+    }
+}

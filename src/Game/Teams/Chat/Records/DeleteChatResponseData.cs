@@ -1,0 +1,4 @@
+namespace Cellora.Teams;
+
+/// <summary>A line was removed.</summary>
+readonly record struct DeleteChatResponseData(string? chatId);

@@ -1,0 +1,4 @@
+namespace Cellora.Teams;
+
+/// <summary>That member was kicked.</summary>
+readonly record struct KickData(string? userId);
