@@ -7,6 +7,7 @@ static class ServiceList
     [
         new AccountService(),
         new SignInService(),
+        new SaveService(),
         new TimeService(),
     ];
 }

@@ -20,6 +20,7 @@ public static class Preferences
     static PreferenceFile? file;
     static string? folder;
     static bool inMemory;
+    static bool isSavingHeld;
     static float nextRetry;
 
     public static int GetInt(string key, int fallback = 0) => Find(key) is int number ? number : fallback;
@@ -57,8 +58,30 @@ public static class Preferences
     public static void Save()
     {
         lock (gate)
-            if (unsaved.Count > 0 && file != null && file.Write(Values, unsaved))
+            if (!isSavingHeld && unsaved.Count > 0 && file != null && file.Write(Values, unsaved))
                 unsaved.Clear();
+    }
+
+    /// <summary>
+    /// Saves what the action writes in one piece, however often it saves on the way. When it answers false or throws, all its writes
+    /// are taken back. Other threads wait meanwhile.
+    /// </summary>
+    public static bool AllOrNothing(Func<bool> write)
+    {
+        lock (gate)
+        {
+            var (before, wasHeld, succeeded) = (new Dictionary<string, object>(Values), isSavingHeld, false);
+            isSavingHeld = true;
+            try
+            {
+                return succeeded = write();
+            }
+            finally
+            {
+                (values, isSavingHeld) = (succeeded ? values : before, wasHeld);
+                Save();
+            }
+        }
     }
 
     /// <summary>Goes on with the preferences of another folder. Without this call they live in <see cref="Device.DataFolder"/>.</summary>
@@ -127,7 +150,7 @@ public static class Preferences
             unsaved.Clear();
             untold.Clear();
             known.Clear();
-            (file, values, folder, inMemory, nextRetry) = (null, null, path, memory, 0);
+            (file, values, folder, inMemory, nextRetry, isSavingHeld) = (null, null, path, memory, 0, false);
         }
     }
 }

@@ -14,9 +14,13 @@ partial class TaloranHelper
         }
 
         R7NLogger.Log($"------------ Taloran :: type : {bridge.Type} / social id : {bridge.UniqueId}");
-        if (await GetSocialIdInfo(bridge) is not { Error: ErrorCode.None, Data: { } owner })
+        var lookup = await GetSocialIdInfo(bridge);
+        if (lookup is not { Error: ErrorCode.None, Data: { } owner })
         {
-            await FinishInitWithSocialLogout(bridge);
+            if (lookup.Data is { result: "not found" })
+                await FinishInitWithSocialLogout(bridge);
+            else // we have learned nothing, and the next start asks again
+                EndRun(LoginResult.Success, kind);
             return;
         }
 

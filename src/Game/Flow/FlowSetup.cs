@@ -1,3 +1,5 @@
+using Cellora.CloudSave;
+
 namespace Cellora.Flow;
 
 sealed class FlowSetup : FolderSetup
@@ -11,7 +13,11 @@ sealed class FlowSetup : FolderSetup
         ScreenTemplates.Add<DataSyncNoticePopupHandler>();
     }
 
-    public override void AssembliesLoaded() => Director.SetTaloranCallback();
+    public override void AssembliesLoaded()
+    {
+        Director.SetTaloranCallback();
+        IDailyCounters.Link.Connect(new DailyCounters());
+    }
 
     /// <summary>The levels that everybody plays as long as no others are tried out.</summary>
     public override void BeforeFirstScene() => DataContainer.SetPostfix(LevelSetRoot.Master);

@@ -1,4 +1,5 @@
 using Cellora.Ads;
+using Cellora.CloudSave;
 using Cellora.Consent;
 using Cellora.Flow;
 using Cellora.Services;
@@ -15,7 +16,7 @@ public sealed class DirectorTests : StoreTest
         this.StartDirector();
         var pack = DataContainer.Data.packages[5];
         var uploads = new List<string>();
-        Director.SnapshotsChanged += snapshots => uploads.Add(string.Join(' ', snapshots.Select(static one => one.Key)));
+        ImprintaExtern.OnUploadClientData += snapshots => uploads.Add(string.Join(' ', snapshots.Keys));
         var item = new InventoryItem { id = "offer", name = pack.name };
 
         Wallet.FireItemChangedEvent(item, -1);
@@ -28,7 +29,7 @@ public sealed class DirectorTests : StoreTest
 
         pack.LoadContext();
         Assert.True(pack.record.isClear);
-        Assert.Equal(["userwalletdata usergamedata packageleveldata", "userwalletdata usergamedata"], uploads[^2..]);
+        Assert.Equal(["userwalletdata usergamedata packageleveldata@5", "userwalletdata usergamedata"], uploads[^2..]);
     }
 
     [Fact]
@@ -71,7 +72,7 @@ public sealed class DirectorTests : StoreTest
     {
         this.StartDirector();
         var uploads = 0;
-        Director.SnapshotsChanged += _ => uploads++;
+        ImprintaExtern.OnUploadClientData += _ => uploads++;
         App.LowMemory.Raise(new(50, 50));
         Wallet.Use(ItemIds.Coin, 1, "test");
         Assert.Equal((30, 0, false), (Window.FrameRate, uploads, LowMemoryHandler.SetProhib));

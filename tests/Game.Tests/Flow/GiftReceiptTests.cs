@@ -1,6 +1,8 @@
+using Cellora.CloudSave;
 using Cellora.Flow;
 using Cellora.Net;
 using Cellora.Services;
+
 using Result = Cellora.Services.DefaultReceiveItemsResult;
 
 namespace Cellora.Game.Tests;
@@ -19,7 +21,7 @@ public sealed class GiftReceiptTests : StoreTest
         this.StartDirector();
         this.StartInbox(inbox);
         var (uploads, completions) = (0, 0);
-        Director.SnapshotsChanged += _ => uploads++;
+        ImprintaExtern.OnUploadClientData += _ => uploads++;
         Director.OnBulkGainCompleted += () => completions++;
 
         var run = Director.ShowCustomReceiveItemsPopup();

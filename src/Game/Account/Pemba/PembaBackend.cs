@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Cellora.Net;
 
 namespace Cellora.Account;
@@ -39,32 +38,10 @@ static class PembaBackend
             await WebRequestHelper.Post(apiUrl, body, PembaConfig.TimeOutSec, new BackendRequestHeader(accessToken).Headers);
         R7NLogger.Log($"{LogName} apiUrl : {apiUrl}");
         R7NLogger.Log($"{LogName} requestJsonStr : {body}");
-        if (ResponseMessages.IsSessionExpired(error, text))
-        {
-            R7NLogger.Log("Session Expired !!");
-            TaloranHelper.SetSessionExpire();
-        }
-        else if (!string.IsNullOrWhiteSpace(error.text))
-            R7NLogger.Log($"{LogName} error.text : {error.text}");
-        else if (string.IsNullOrWhiteSpace(text))
-            R7NLogger.Log($"{LogName} resultStr is null or white space");
-        else
-            return Parse<T>(apiUrl, text);
-        return null;
-    }
-
-    static T? Parse<T>(string apiUrl, string text) where T : class
-    {
-        R7NLogger.Log($"{LogName} resultStr : {text}");
-        try
-        {
-            return JsonValidator.Validate(text) ? Json.Read<T>(text) : null;
-        }
-        catch (JsonException failure)
-        {
-            Assertion.Check(false, $"{apiUrl} ::fail deserialize : {failure.Message}");
+        if (!BackendAnswer.Validate(LogName, error, text))
             return null;
-        }
+        R7NLogger.Log($"{LogName} resultStr : {text}");
+        return BackendAnswer.Parse<T>(text, reason => Assertion.Check(false, $"{apiUrl} ::fail deserialize : {reason}"));
     }
 
     public sealed record CreateRequest(string repoId);

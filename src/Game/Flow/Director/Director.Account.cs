@@ -1,4 +1,5 @@
 using Cellora.Account;
+using Cellora.CloudSave;
 using Cellora.Services;
 
 namespace Cellora.Flow;
@@ -16,6 +17,12 @@ partial class Director
     static async Task OnCompleteInitTaloran(LoginResult result, LoginBridge.TYPE type)
     {
         ColoredDebugger.Log($"Director.OnCompleteInitTaloran : {result}, {type}");
+        if (await ImprintaHelper.SyncWithInitLoginResult(result, type) == SyncResult.ServiceUnavailable)
+        {
+            Debugger.Log("Director.OnCompleteInitTaloran : sync service unavailable");
+            if (DataConflictResolver.HasUserResolvedConflict) // or the player would believe that their choice has counted
+                await TaloranHelper.ShowServiceUnavailableAlert();
+        }
         if (!Platform.IsInitialized)
             await Frames.Until(static () => Platform.IsInitialized);
         Attempt(GameCenterClient.Authenticate, GameCenterAchievementReporter.SyncAchievements, GameStatsReporter.SyncProgress);

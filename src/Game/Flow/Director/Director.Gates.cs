@@ -1,5 +1,6 @@
 using System.Globalization;
 using Cellora.Account;
+using Cellora.CloudSave;
 
 namespace Cellora.Flow;
 
@@ -17,8 +18,8 @@ partial class Director
     public static bool IsValidReviewPopup() => new DailyGate("REVIEW_TIME", "REVIEW_COUNT", TOTAL_REVIEW).TryPass();
 
     /// <inheritdoc cref="IsValidReviewPopup"/>
-    public static bool IsValidDataSyncPopup() =>
-        new DailyGate("DATASYNC_POPUP_TIME", "DATASYNC_POPUP_COUNT", TOTAL_DATASYNC_COUNT).TryPass();
+    public static bool IsValidDataSyncPopup() => MultiPlatformUtility.IsDataSyncSupported()
+        && new DailyGate("DATASYNC_POPUP_TIME", "DATASYNC_POPUP_COUNT", TOTAL_DATASYNC_COUNT).TryPass();
 
     public static void CheckDataSyncBadge()
     {

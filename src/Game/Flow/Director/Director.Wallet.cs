@@ -1,3 +1,4 @@
+using Cellora.CloudSave;
 using Cellora.Quests;
 using Cellora.Shop;
 using Cellora.Store;
@@ -7,9 +8,6 @@ namespace Cellora.Flow;
 // What follows from a change in the wallet.
 partial class Director
 {
-    /// <summary>What the cloud save is to upload: keys of snapshots, with the package's place or -1.</summary>
-    public static event Action<(string Key, int Index)[]>? SnapshotsChanged;
-
     /// <summary>Brings back what was bought to last. Without a network nothing happens, and nobody is called.</summary>
     public static async Task Restore(Action? onDone = null)
     {
@@ -53,9 +51,9 @@ partial class Director
     /// <summary>A device that is short of memory leaves it to the next start.</summary>
     static void UploadWallet(IEnumerable<int> packs)
     {
-        var levels = packs.Select(static index => ("packageleveldata", index));
+        var levels = packs.Select(static index => new UploadClientDataParam(SnapshotKeys.Package, index));
         if (!QualitySettingHandler.IsLowEffect)
-            SnapshotsChanged.Raise([("userwalletdata", -1), ("usergamedata", -1), .. levels]);
+            ImprintaHelper.UploadClientDatas([new(SnapshotKeys.Wallet), new(SnapshotKeys.UserGame), .. levels]);
     }
 
     /// <summary>The package's place in the catalogue, if there is one of that name.</summary>

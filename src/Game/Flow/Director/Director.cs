@@ -75,6 +75,6 @@ sealed partial class Director : SingletonComponent<Director>
         bulkGainedPackIdx.Clear();
         SignPlatform = SignFacebook = NeedChangePremiumPage = IsShowReviewPopup = ShownVideoAd = false;
         (RefreshingCanvas, PlayCount, IsDailyEase, IsBrainMode) = (null, 0, true, true);
-        (OnBulkGainCompleted, SnapshotsChanged, IsBulkGaining, isReceivingItems) = (null, null, false, false);
+        (OnBulkGainCompleted, IsBulkGaining, isReceivingItems) = (null, false, false);
     }
 }

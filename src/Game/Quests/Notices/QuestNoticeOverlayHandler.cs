@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cellora.CloudSave;
 
 namespace Cellora.Quests;
 
@@ -44,7 +45,11 @@ sealed partial class QuestNoticeOverlayHandler : OverlayHandler
         StopAnimation();
     }
 
-    public override void OnWillLeave() => Tweens.Kill(QuestNotice.Overlay);
+    public override void OnWillLeave()
+    {
+        Tweens.Kill(QuestNotice.Overlay);
+        ImprintaHelper.UploadClientData(SnapshotKeys.Quests);
+    }
 
     void GotoQuest()
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using Cellora.CloudSave;
 using Cellora.Shop;
 
 namespace Cellora.Quests;
@@ -42,7 +43,11 @@ sealed partial class QuestCompletePopupHandler : PopupHandler
 
     public override void OnEscape() => Close();
 
-    public override void OnWillLeave() => Accept(twice: false);
+    public override void OnWillLeave()
+    {
+        Accept(twice: false);
+        ImprintaHelper.UploadClientData(SnapshotKeys.Quests);
+    }
 
     void OnClickOk() => GainReward(twice: false);
 

@@ -1,3 +1,4 @@
+using Cellora.CloudSave;
 using Cellora.Quests;
 using Cellora.Store;
 
@@ -23,6 +24,7 @@ static class TitleQuests
         if (Ledgerwick.IsRich)
             QuestReporter.ReportCommonQuest(true, QuestMethod.Purchase, false);
         CheckAbnormalQuest();
+        ImprintaHelper.UploadClientData(SnapshotKeys.Quests);
     }
 
     public static void CheckPurchaseQuestClear()

@@ -1,0 +1,9 @@
+namespace Cellora.CloudSave;
+
+enum ApiRequestType
+{
+    Json,
+
+    /// <summary>A packed web form.</summary>
+    Gzip,
+}

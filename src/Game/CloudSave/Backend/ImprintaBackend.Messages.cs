@@ -1,0 +1,49 @@
+using Cellora.Account;
+
+namespace Cellora.CloudSave;
+
+// What is sent and what comes back. The maps lead from a snapshot's key to its JSON text; "lastUpdatedAt" is a copy's stamp.
+partial class ImprintaBackend
+{
+    /// <param name="keyCounts">How many snapshots the device has.</param>
+    public sealed record LoadDataIfNotEqualParam(string deviceId, string? lastUpdatedAt, int keyCounts);
+
+    public sealed record LoadDataParam(string deviceId, string? lastUpdatedAt);
+
+    public sealed record ReplaceDataIfNotEqualParam(string deviceId, string? lastUpdatedAt, Dictionary<string, string> clientData);
+
+    public sealed record UpdateDataParam(string deviceId, Dictionary<string, string> maps);
+
+    public sealed record UpdateDeviceIdParam(string deviceId);
+
+    /// <summary>The answer of both ways to load.</summary>
+    public sealed class LoadDataResult : R7QXResponse
+    {
+        /// <summary>The server's copy is the one that this device last agreed with.</summary>
+        public bool isEqual;
+        public string? lastUpdatedAt;
+        public Dictionary<string, string>? serverData;
+
+        public override string ToString() => $"result:{result}|reason:{reason}|isEqual:{isEqual}|lastUpdatedAt:{lastUpdatedAt}";
+    }
+
+    public sealed class ReplaceDataIfNotEqualResult : R7QXResponse
+    {
+        public string? lastUpdatedAt;
+
+        /// <summary>The server now has what was sent, whether or not it had that before.</summary>
+        public bool IsAccepted => result is R7QXBackend.SuccessResult or ImprintaConstants.NoNeedForDataSync;
+
+        public override string ToString() => $"result:{result}|reason:{reason}|lastUpdatedAt:{lastUpdatedAt}";
+    }
+
+    public sealed class UpdateDataResult : R7QXResponse
+    {
+        public string? lastUpdatedAt;
+    }
+
+    public sealed class UpdateDeviceIdResult : R7QXResponse
+    {
+        public override string ToString() => $"result:{result}|reason:{reason}";
+    }
+}

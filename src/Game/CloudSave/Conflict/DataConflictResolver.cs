@@ -1,0 +1,87 @@
+namespace Cellora.CloudSave;
+
+/// <summary>Lets the player choose a copy, on the title page, when the two differ in something that they would notice.</summary>
+[Guarded]
+sealed class DataConflictResolver : IDataConflictResolver
+{
+    public const string ChoicePopup = "SelectDataPopup";
+    public const string ConfirmPopup = "SelectDataConfirmPopup";
+    const string TitlePage = "IntroScene";
+
+    static DataConflictResolver() => App.Resetting += () => HasUserResolvedConflict = false;
+
+    /// <summary>The player has confirmed a choice in the latest conflict.</summary>
+    public static bool HasUserResolvedConflict { get; set; }
+
+    public bool IsReadyToResolve => IsOnTitlePage && !SceneBridge.IsChanging && !Scene.IsPopupShowing;
+
+    public bool IsStartingUp { get; private set; } = true;
+
+    static bool IsOnTitlePage => SceneBridge.CurrentSceneName() == TitlePage;
+
+    public void OnSceneEntered()
+    {
+        if (!IsOnTitlePage)
+            return;
+        IsStartingUp = false;
+        ImprintaHelper.SyncAgainIfConflictIsOpen().Forget();
+    }
+
+    public async Task<ResolveDataConflictResult> Execute(
+        string clientLastUpdatedAt, SnapshotSet clientData, string? serverLastUpdatedAt, SnapshotSet serverData)
+    {
+        Debugger.Log("-------- DataConflictResolver :: Execute !!");
+        HasUserResolvedConflict = false;
+        if (!serverData.ContainsKey(SnapshotKeys.UserGame) || !serverData.ContainsKey(SnapshotKeys.Wallet))
+        {
+            Debugger.Log("----------- DataConflictResolver :: result : Error");
+            return ResolveDataConflictResult.Error;
+        }
+        if (LookAlike(clientData, serverData))
+            return ResolveDataConflictResult.SelectClient;
+
+        var wasLocked = ScreenLock.IsLock;
+        if (wasLocked)
+            ScreenLock.Unlock();
+        try
+        {
+            return await ShowDataSelectPopup(SummaryOf(clientData), SummaryOf(serverData));
+        }
+        finally
+        {
+            if (wasLocked && !ScreenLock.IsLock)
+                ScreenLock.Lock("Syncing...");
+        }
+    }
+
+    static async Task<ResolveDataConflictResult> ShowDataSelectPopup(UserGameData client, UserGameData server)
+    {
+        var choice = await Ask<ResolveDataConflictResult>(ChoicePopup, new SelectDataParam(client, server));
+        var chosen = choice == ResolveDataConflictResult.SelectServer ? server : client;
+        if (!await Ask<bool>(ConfirmPopup, new SelectDataConfirmParam(choice, chosen)))
+            return ResolveDataConflictResult.None;
+        HasUserResolvedConflict = choice != ResolveDataConflictResult.None;
+        return choice;
+    }
+
+    [NonTryCatchable]
+    static async Task<T?> Ask<T>(string popup, object param)
+    {
+        while (PopupManager.IsChanging)
+            await Frames.Next();
+        return await PopupManager.ShowAsync<T>(popup, param);
+    }
+
+    /// <summary>The summary, the package that the player is at, and the wallet.</summary>
+    [NonTryCatchable]
+    static bool LookAlike(SnapshotSet client, SnapshotSet server)
+    {
+        var package = DataObjectBase.KeyOf(SnapshotKeys.Package, SummaryOf(client).packageClearCount);
+        return SummaryOf(client) == SummaryOf(server)
+            && client.GetValueOrDefault(package) as PackageLevelData == server.GetValueOrDefault(package) as PackageLevelData
+            && (UserWalletData)client[SnapshotKeys.Wallet] == (UserWalletData)server[SnapshotKeys.Wallet];
+    }
+
+    [NonTryCatchable]
+    static UserGameData SummaryOf(SnapshotSet copy) => (UserGameData)copy[SnapshotKeys.UserGame];
+}

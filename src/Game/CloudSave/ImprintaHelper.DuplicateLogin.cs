@@ -1,0 +1,106 @@
+using System.Runtime.CompilerServices;
+using Cellora.Account;
+
+namespace Cellora.CloudSave;
+
+// The social login belongs to another account. The choice between the two copies is then the choice of an account.
+partial class ImprintaHelper
+{
+    const string DuplicateLog = "Imprinta :: ResolveDuplicateLogin : fail LoadDataIfNotEqual";
+
+    /// <summary>The chosen copy of the other account waits here until the device has changed to it.</summary>
+    static (SnapshotSet Data, string? Stamp)? tempServerCopy;
+    static ResolveDuplicateLoginResult tempResolveDuplicateLoginResult = ResolveDuplicateLoginResult.Error;
+
+    public static bool IsResolverStartingUp => dataConflictResolver is { IsStartingUp: true };
+
+    public static bool IsReadyToResolveDuplicateLogin() =>
+        IsThere(dataConflictResolver, "ImprintaHelper.IsReadyToResolveDuplicateLogin dataConflictResolver is null")
+        && dataConflictResolver.IsReadyToResolve;
+
+    /// <summary>Only chooses: stamp and data stay as they are.</summary>
+    [Guarded(Failure = ResolveDuplicateLoginResult.Error)]
+    public static Task<ResolveDuplicateLoginResult> ResolveDuplicateLogin(
+        string clientUserId, string clientAccessToken, string serverUserId, string serverAccessToken)
+    {
+        Expect(clientUserId);
+        Expect(clientAccessToken);
+        Expect(serverUserId);
+        Expect(serverAccessToken);
+        return syncs.Take(() => ChooseAccount(serverUserId, serverAccessToken));
+    }
+
+    public static bool SaveTempServerDataToClient()
+    {
+        var copy = tempServerCopy;
+        tempServerCopy = null;
+        return copy is var (data, stamp) ? TakeServerCopy(data, stamp) : SaveToClient(null);
+    }
+
+    [NonTryCatchable]
+    static async Task<ResolveDuplicateLoginResult> ChooseAccount(string serverUserId, string serverAccessToken)
+    {
+        switch (await LoadDataIfNotEqual(serverUserId, serverAccessToken, LastUpdatedAt))
+        {
+            case { result: R7QXBackend.SuccessResult } answer:
+                return await ChooseByCopies(DeserializeWithDataObjects(answer.serverData), answer.lastUpdatedAt);
+            case { result: ImprintaConstants.FirstSync }:
+                return ResolveDuplicateLoginResult.SelectClient;
+            case var refusal:
+                R7NLogger.Log(refusal is null
+                    ? $"{DuplicateLog}. response is null"
+                    : $"{DuplicateLog} : result {refusal.result} / reason {refusal.reason}");
+                return ResolveDuplicateLoginResult.Error;
+        }
+    }
+
+    [NonTryCatchable]
+    static async Task<ResolveDuplicateLoginResult> ChooseByCopies(SnapshotSet? serverData, string? serverStamp)
+    {
+        const string name = "ImprintaHelper.ResolveDuplicateLoginResult";
+        var clientData = GetAllClientDataObjects();
+        if (!IsThere(serverData, $"{name} serverDatas is null") || !IsThere(clientData, $"{name} clientDatas is null"))
+            return ResolveDuplicateLoginResult.Error;
+        if (!await WaitUntilReadyToResolveConflict())
+        {
+            Assertion.Check(false, $"{name} IsReadyToResolve is null");
+            return ResolveDuplicateLoginResult.Error;
+        }
+        if (IsEqual(clientData, serverData))
+            return ResolveDuplicateLoginResult.SelectClient;
+
+        switch (await dataConflictResolver!.Execute(LastUpdatedAt, clientData, serverStamp, serverData))
+        {
+            case ResolveDataConflictResult.SelectClient:
+                return ResolveDuplicateLoginResult.SelectClient;
+            case ResolveDataConflictResult.SelectServer:
+                // A game that is stopped from here on may wake up in the other account, with its own progress.
+                (tempServerCopy, IsConflictOpen) = ((serverData, serverStamp), true);
+                return ResolveDuplicateLoginResult.SelectServer;
+            default:
+                return ResolveDuplicateLoginResult.Error;
+        }
+    }
+
+    static void OnCompleteResolveDuplicateLoginFromTaloran(bool isSuccess, ResolveDuplicateLoginResult result) =>
+        tempResolveDuplicateLoginResult = !isSuccess ? ResolveDuplicateLoginResult.Error
+            : result == ResolveDuplicateLoginResult.SelectServer ? result
+            : ResolveDuplicateLoginResult.SelectClient;
+
+    static ResolveDataConflictResult ProcessResolveDuplicateLoginResult()
+    {
+        R7NLogger.Log("ImprintaHelper :: Login callback result is SuccessWithResolveDuplicateLogin."
+            + " already synced when resolve duplicate login");
+        var chosen = tempResolveDuplicateLoginResult;
+        tempResolveDuplicateLoginResult = ResolveDuplicateLoginResult.Error;
+        return chosen switch
+        {
+            ResolveDuplicateLoginResult.SelectClient => ResolveDataConflictResult.SelectClient,
+            ResolveDuplicateLoginResult.SelectServer => ResolveDataConflictResult.SelectServer,
+            _ => ResolveDataConflictResult.Error,
+        };
+    }
+
+    static void Expect(string value, [CallerArgumentExpression(nameof(value))] string name = "") =>
+        Assertion.Check(!string.IsNullOrEmpty(value), $"ImprintaHelper.ResolveDuplicateLogin {name} is null or empty");
+}

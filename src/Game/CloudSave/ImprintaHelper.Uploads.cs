@@ -1,0 +1,114 @@
+using Cellora.Account;
+using static Cellora.CloudSave.ImprintaBackend;
+
+namespace Cellora.CloudSave;
+
+// What goes to the server: the snapshots that have changed, or the whole copy.
+partial class ImprintaHelper
+{
+    const string UploadLog = "ImprintaHelper :: UploadClientDatasInternal";
+
+    /// <summary>Or an older snapshot could overtake a newer one on the way.</summary>
+    static readonly Turns uploads = new();
+
+    static bool AwaitsServerCopy => dataConverters.Values.Any(static converter => converter.AwaitsServerCopy);
+
+    public static void UploadClientData(string dataConverterKey, int index = DataObjectBase.NoIndex) =>
+        UploadClientData(new UploadClientDataParam(dataConverterKey, index));
+
+    public static void UploadClientData(UploadClientDataParam param) => UploadClientDatas(param);
+
+    /// <summary>
+    /// Sends these snapshots in one request, if the player has a cloud save. Returns at once; what does not arrive follows with the
+    /// next sync.
+    /// </summary>
+    public static void UploadClientDatas(params UploadClientDataParam[] paramArr)
+    {
+        if (IsAllowedDataSync)
+            UnconfirmedUploads++;
+        uploads.Take(() => UploadClientDatasInternal(paramArr)).Forget();
+        InvokeUploadClientData(paramArr);
+    }
+
+    /// <summary>Puts the device's whole copy in the place of the server's. Whoever calls has decided that it may.</summary>
+    public static async Task<bool> ReplaceDataIfNotEqual(bool ignoreReadyToSync)
+    {
+        const string name = "ImprintaHelper :: ReplaceDataIfNotEqual";
+        R7NLogger.Log(name);
+        if (!ignoreReadyToSync && !await WaitUntilReadyToSync())
+        {
+            R7NLogger.Log($"{name} Fail. IsReady is false");
+            return false;
+        }
+        if (SerializeAllClientData() is not { } clientData)
+            return false;
+
+        var settledUploads = UnconfirmedUploads;
+        var answer = await ImprintaBackend.ReplaceDataIfNotEqual(TaloranHelper.AccessToken, new(DeviceId, LastUpdatedAt, clientData));
+        if (answer is null)
+        {
+            Assertion.Check(IsUnavailable(name), "ImprintaHelper.ReplaceDataIfNotEqual replaceDataResult is null");
+            return false;
+        }
+        R7NLogger.Log($"{name} : replace response : {answer.result} / {answer.reason}");
+        if (answer.IsAccepted)
+            Agree(R7QXBackend.IsSuccess(answer) ? answer.lastUpdatedAt : null, settledUploads);
+        return answer.IsAccepted;
+    }
+
+    /// <summary>Makes this the device whose uploads the server takes.</summary>
+    public static Task<UpdateDeviceIdResult?> UpdateDeviceId() =>
+        ImprintaBackend.UpdateDeviceId(TaloranHelper.AccessToken, new(DeviceId));
+
+    static async Task<bool> UploadClientDatasInternal(UploadClientDataParam[] paramArr)
+    {
+        R7NLogger.Log(UploadLog);
+        if (!MayUpload())
+            return false;
+        var snapshots = new SnapshotSet(paramArr.Select(static param =>
+        {
+            R7NLogger.Log($"ImprintaHelper :: converter_key : {param.dataConverterKey} / idx : {param.index}");
+            return Take(dataConverters[param.dataConverterKey], param.index);
+        }));
+        return HandleUpdateDataResponse(await UpdateData(TaloranHelper.AccessToken, new(DeviceId, snapshots.ToTexts())));
+    }
+
+    static bool MayUpload()
+    {
+        if (!IsSyncInitialized || !IsReadyToSync)
+            R7NLogger.Log($"{UploadLog} : not ready : {IsSyncInitialized} / {IsReadyToSync}");
+        else if (!IsAllowedDataSync)
+            R7NLogger.Log(NotAllowedLog);
+        else if (IsConflictOpen || AwaitsServerCopy)
+            R7NLogger.Log($"{UploadLog} : held back until the next sync");
+        else
+            return true;
+        return false;
+    }
+
+    static bool HandleUpdateDataResponse(UpdateDataResult? answer)
+    {
+        if (answer is null)
+        {
+            R7NLogger.LogWarning("ImprintaHelper.UploadClientDataInternal result is null");
+            return false;
+        }
+        R7NLogger.Log($"{UploadLog} : UpdateData response : {answer.result} / {answer.reason}");
+        if (answer.result == ImprintaConstants.Failure)
+            OnFailUploadData.Raise(ImprintaConstants.ReasonStrToUploadFailReason(answer.reason));
+        if (answer is not { result: R7QXBackend.SuccessResult, lastUpdatedAt: { } stamp })
+            return false;
+        UnconfirmedUploads--;
+        LastUpdatedAt = stamp;
+        return true;
+    }
+
+    static void InvokeUploadClientData(UploadClientDataParam[] paramArr)
+    {
+        if (ImprintaExtern.OnUploadClientData is not { } listeners)
+            return;
+        var snapshots = paramArr.Select(static param =>
+            dataConverters.GetValueOrDefault(param.dataConverterKey)?.LoadFromClientWithSetAdditionalInfo(param.index));
+        listeners.Raise(new SnapshotSet(snapshots.OfType<DataObjectBase>()).ToTexts());
+    }
+}

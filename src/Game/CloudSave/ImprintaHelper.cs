@@ -1,0 +1,126 @@
+using Cellora.Account;
+
+namespace Cellora.CloudSave;
+
+/// <summary>
+/// The cloud save. After each login it brings the device's copy of the progress and the server's together; from then on the game
+/// tells it what has changed, with <see cref="UploadClientDatas"/>. This part holds its state.
+/// </summary>
+[Guarded(GuardFamily.Platform)]
+static partial class ImprintaHelper
+{
+    const string Unset = "NONE";
+    const string DeviceIdKey = "DSH_DEVICE_ID";
+    const string LastUpdatedAtKey = "IMPRINTA_LAST_UPDATED_AT";
+    const string UseAlwaysSyncKey = "IMPRINTA_USE_ALWAYS_SYNC";
+    const string ConflictKey = "IMPRINTA_CONFLICT_OPEN";
+    const string UnconfirmedKey = "IMPRINTA_UNCONFIRMED_UPLOADS";
+    const string NotAllowedLog = "ImprintaHelper :: if you want sync, you'll need a social login";
+
+    static readonly OrderedDictionary<string, DataConverterBase> dataConverters = [];
+    static IDataConflictResolver? dataConflictResolver;
+    static Dictionary<string, string[]?>? target;
+
+    static ImprintaHelper() => App.Resetting += Forget;
+
+    public static event Action? OnSuccessDataSync;
+
+    public static event Action<UploadFailReason>? OnFailUploadData;
+
+    /// <summary>Once for each sync, however it has ended.</summary>
+    public static event Action<SyncResult, ResolveDataConflictResult>? OnCompleteDataSync;
+
+    /// <summary>The server takes uploads from one device of an account: the one that synced last.</summary>
+    public static string DeviceId
+    {
+        get => Preferences.GetText(DeviceIdKey, Unset);
+        set => Saved.Set(DeviceIdKey, value);
+    }
+
+    /// <summary>The stamp of the server's copy that this device last agreed with. Only the server knows what it means.</summary>
+    public static string LastUpdatedAt
+    {
+        get => Preferences.GetText(LastUpdatedAtKey, Unset);
+        set
+        {
+            R7NLogger.Log($"--------- Imprinta :: set LastUpdatedAt : {value}");
+            Saved.Set(LastUpdatedAtKey, value);
+        }
+    }
+
+    /// <summary>A device that has synced once goes on with it, even without its social login.</summary>
+    public static bool UseAlwaysSync
+    {
+        get => PreferenceUtil.GetBool(UseAlwaysSyncKey);
+        set => Saved.Set(UseAlwaysSyncKey, value ? 1 : 0);
+    }
+
+    /// <summary>
+    /// The server would take this device's uploads into a copy that nobody has given up yet. Stored, because that outlasts the run.
+    /// </summary>
+    public static bool IsConflictOpen
+    {
+        get => PreferenceUtil.GetBool(ConflictKey);
+        private set => Saved.Set(ConflictKey, value ? 1 : 0);
+    }
+
+    /// <summary>A sync of this run has ended, well or badly.</summary>
+    public static bool IsSyncInitialized { get; private set; }
+
+    public static bool IsAllowedDataSync => UseAlwaysSync || ImprintaConfig.UseAnonymousSync || TaloranHelper.IsSocialLoggedIn;
+
+    public static bool IsReadyToSync => TaloranHelper.IsReady && IsDataObjectReady;
+
+    public static bool IsDataObjectReady
+    {
+        get
+        {
+            var late = dataConverters.Values.FirstOrDefault(static converter => !converter.IsReadyToSync);
+            if (late != null)
+                R7NLogger.Log($"Imprinta :: {late.Key} is false");
+            return late == null;
+        }
+    }
+
+    /// <summary>Changes that the server may have missed. It is saved with whatever is saved next, as those changes are.</summary>
+    static int UnconfirmedUploads
+    {
+        get => Preferences.GetInt(UnconfirmedKey);
+        set => Preferences.Set(UnconfirmedKey, Math.Max(value, 0));
+    }
+
+    public static void Init()
+    {
+        if (DeviceId == Unset)
+            DeviceId = CreateDeviceId();
+        TaloranHelper.OnCompleteResolveDuplicateLogin += OnCompleteResolveDuplicateLoginFromTaloran;
+    }
+
+    public static string CreateDeviceId() => $"{Guid.NewGuid()}_DEVICEID";
+
+    /// <summary>Of two with the same key the first stays.</summary>
+    public static void AddDataConverter(DataConverterBase dataConverter) => dataConverters.Add(dataConverter.Key, dataConverter);
+
+    public static void SetDataConflictResolver(IDataConflictResolver? resolver)
+    {
+        Assertion.Check(resolver != null, "ImprintaHelper.SetDataConflictResolver resolver is null");
+        dataConflictResolver = resolver;
+    }
+
+    /// <summary>
+    /// Names members of snapshots: where two copies agree in all of them, the device's wins and the resolver is not asked. Our game
+    /// names none, since its resolver knows better what a player would miss.
+    /// </summary>
+    public static void SetTargetKey(Dictionary<string, string[]?>? data) => target = data;
+
+    public static bool IsEqual(SnapshotSet clientData, SnapshotSet serverData) =>
+        TargetComparison.IsEqual(target, clientData, serverData);
+
+    static void Forget()
+    {
+        dataConverters.Clear();
+        (dataConflictResolver, target, IsSyncInitialized) = (null, null, false);
+        (OnSuccessDataSync, OnFailUploadData, OnCompleteDataSync) = (null, null, null);
+        (tempServerCopy, tempResolveDuplicateLoginResult) = (null, ResolveDuplicateLoginResult.Error);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Cellora.CloudSave;
+
+[Guarded]
+sealed class PackageLevelDataConverter : DataConverterBase
+{
+    public override string Key => SnapshotKeys.Package;
+
+    public override bool IsReadyToSync => true;
+
+    static Data.Package[] Packages => DataContainer.Data.packages;
+
+    public override int[] GetAllClientDataIndices() => [.. Enumerable.Range(0, Packages.Length)];
+
+    public override DataObjectBase? LoadFromClient(int index)
+    {
+        var record = Packages[index].record;
+        return new PackageLevelData
+        {
+            isClear = record.isClear,
+            page = record.page,
+            isLocked = record.isLocked,
+            isAchieveRegist = record.isAchieveRegist,
+            isNewUnlock = record.isNewUnlock,
+            isClearAnimation = record.isClearAnimation,
+            isUnlockAnimation = record.isUnlockAnimation,
+            isNew = record.isNew,
+            clearCount = Packages[index].ClearCount(-1),
+        };
+    }
+
+    public override DataObjectBase? LoadFromJsonStr(string jsonStr) => SimpleJsonConverter.Deserialize<PackageLevelData>(jsonStr);
+
+    public override bool SaveToClient(DataObjectBase data)
+    {
+        var saved = (PackageLevelData)data;
+        if (Packages.ElementAtOrDefault(saved.Index) is not { } package) // a newer game's: no reason to refuse all the others
+        {
+            R7NLogger.LogWarning($"The catalogue has no package for {saved.Key}.");
+            return true;
+        }
+
+        var record = package.record;
+        (record.isClear, record.page, record.isLocked, record.isNew) = (saved.isClear, saved.page, saved.isLocked, saved.isNew);
+        (record.isAchieveRegist, record.isNewUnlock) = (saved.isAchieveRegist, saved.isNewUnlock);
+        (record.isClearAnimation, record.isUnlockAnimation) = (saved.isClearAnimation, saved.isUnlockAnimation);
+        foreach (var (at, level) in package.levels.Index())
+            SaveLevel(level, isClear: at < saved.clearCount, isLocked: at > saved.clearCount);
+        package.SaveContext();
+        return true;
+    }
+
+    public override Action? PrepareUndo() => static () =>
+    {
+        foreach (var package in Packages)
+        {
+            package.LoadContext();
+            Array.ForEach(package.levels, static level => level.LoadContext());
+        }
+    };
+
+    /// <summary>Most of the thousands of levels were never played, and need no stored record.</summary>
+    [NonTryCatchable]
+    static void SaveLevel(Data.Level level, bool isClear, bool isLocked)
+    {
+        if (isLocked && level.record is { locked: true, isClear: false })
+            return;
+        (level.record.isClear, level.record.locked) = (isClear, isLocked);
+        level.SaveContext();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Cellora.CloudSave;
+
+/// <summary>The records of all quests, in the catalogue's order.</summary>
+sealed class QuestData : DataObjectBase
+{
+    public List<QuestRecord> records = [];
+
+    public void AddQuestRecord(Data.Quest.Record record)
+    {
+        records.Add(new());
+        records[^1].SetByRecord(record);
+    }
+
+    public override string? ToJsonStr() => SimpleJsonConverter.Serialize(this);
+}

@@ -1,0 +1,20 @@
+namespace Cellora.CloudSave;
+
+/// <summary>The wallet. Its text is the bare list in which ids and counts take turns, and "==" compares that text.</summary>
+sealed class UserWalletData : DataObjectBase
+{
+    List<object?>? items;
+
+    public static bool operator ==(UserWalletData a, UserWalletData b) => a.ToJsonStr() == b.ToJsonStr();
+
+    public static bool operator !=(UserWalletData a, UserWalletData b) => !(a == b);
+
+    public void LoadFromJson(string json) => items = json.ArrayListFromJson();
+
+    [Guarded]
+    public override string? ToJsonStr() => Json.Write(items);
+
+    public override bool Equals(object? other) => ReferenceEquals(this, other);
+
+    public override int GetHashCode() => 0;
+}

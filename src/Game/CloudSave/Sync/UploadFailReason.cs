@@ -1,0 +1,11 @@
+namespace Cellora.CloudSave;
+
+enum UploadFailReason
+{
+    /// <summary>Another device has taken the copy over.</summary>
+    SessionExpired,
+    ServerUpdateFail,
+    NeedUpdateClient,
+    NeedHelpContact,
+    Unknown,
+}

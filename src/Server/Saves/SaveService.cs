@@ -1,0 +1,117 @@
+using System.Security.Cryptography;
+using System.Text.Json.Nodes;
+
+namespace Cellora.Server;
+
+/// <summary>
+/// Each account's copy of its progress: texts by their keys, which we don't read. A copy has a stamp that is new with every change,
+/// and one device that may change it piece by piece.
+/// </summary>
+sealed class SaveService : Service
+{
+    const int MostSnapshots = 2000;
+    const int LongestKey = 64;
+
+    public override string Tables => """
+        CREATE TABLE IF NOT EXISTS saves (
+            user_id TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE,
+            device_id TEXT NOT NULL,
+            stamp TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS snapshots (
+            user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+            key TEXT NOT NULL,
+            text TEXT NOT NULL,
+            PRIMARY KEY (user_id, key));
+        """;
+
+    public override void Map(Routes routes)
+    {
+        routes.Post("/save/LoadDataIfNotEqual", Load);
+        routes.Post("/save/ReplaceDataIfNotEqual", Replace);
+        routes.Post("/save/UpdateData", Update);
+        routes.Post("/save/UpdateDeviceId", Register);
+    }
+
+    /// <summary>The copy comes along even when it is equal: a game may have lost a piece of it, or be comparing accounts.</summary>
+    static JsonObject Load(Call call)
+    {
+        var known = new Head(call.Text("deviceId"), call.OptionalText("lastUpdatedAt"));
+        if (HeadOf(call) is not { } head)
+            return new() { ["result"] = "firstSync" };
+        return new()
+        {
+            ["isEqual"] = head == known,
+            ["lastUpdatedAt"] = head.Stamp,
+            ["serverData"] = new JsonObject(Stored(call).Select(static one => KeyValuePair.Create(one.Key, (JsonNode?)one.Value))),
+        };
+    }
+
+    static JsonObject Replace(Call call)
+    {
+        var (device, sent) = (DeviceOf(call), Sent(call, "clientData"));
+
+        // With this answer a game keeps its stamp, so it is only for one that has the right one.
+        if (HeadOf(call) == new Head(device, call.Form.GetValueOrDefault("lastUpdatedAt", "")) && sent.ToHashSet().SetEquals(Stored(call)))
+            return new() { ["result"] = "No Need for Data Sync" };
+        call.Database.Execute("DELETE FROM snapshots WHERE user_id = $1", call.UserId);
+        return Store(call, device, sent);
+    }
+
+    static JsonObject Update(Call call)
+    {
+        var (device, sent) = (DeviceOf(call), Sent(call, "maps"));
+        return HeadOf(call)?.Device == device ? Store(call, device, sent) : throw Failure("Unauthorized device");
+    }
+
+    static JsonObject Register(Call call) =>
+        call.Database.Execute("UPDATE saves SET device_id = $2 WHERE user_id = $1", call.UserId, call.Text("deviceId")) > 0
+            ? []
+            : throw Failure("this account has no copy");
+
+    static JsonObject Store(Call call, string device, List<KeyValuePair<string, string>> snapshots)
+    {
+        foreach (var (key, text) in snapshots)
+            call.Database.Execute(
+                "INSERT INTO snapshots (user_id, key, text) VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET text = $3",
+                call.UserId, key, text);
+
+        // Or one upload after the other could make a copy that no game can fetch.
+        const string fits = "SELECT count(*) <= $2 AND sum(octet_length(text)) <= $3 FROM snapshots WHERE user_id = $1";
+        if (call.Database.Value<long>(fits, call.UserId, MostSnapshots, Limits.Body) == 0)
+            throw InvalidInput();
+
+        // The time alone would not do: two changes can share it, and clocks are set back.
+        var stamp = FormattableString.Invariant($"{call.Now.UtcDateTime:s}Z-{RandomNumberGenerator.GetHexString(16, true)}");
+        call.Database.Execute("REPLACE INTO saves (user_id, device_id, stamp) VALUES ($1, $2, $3)", call.UserId, device, stamp);
+        return new() { ["lastUpdatedAt"] = stamp };
+    }
+
+    static Head? HeadOf(Call call) => call.Database.Rows(
+        "SELECT device_id, stamp FROM saves WHERE user_id = $1",
+        static row => new Head(row.GetString(0), row.GetString(1)), call.UserId).SingleOrDefault();
+
+    static List<KeyValuePair<string, string>> Stored(Call call) => call.Database.Rows(
+        "SELECT key, text FROM snapshots WHERE user_id = $1 ORDER BY rowid",
+        static row => KeyValuePair.Create(row.GetString(0), row.GetString(1)), call.UserId);
+
+    static string DeviceOf(Call call) =>
+        call.Form.GetValueOrDefault("deviceId") is { Length: > 0 and <= Limits.Text } device ? device : throw InvalidInput();
+
+    /// <summary>The form's fields that are named like "map[key]". An upload without any must never empty a copy.</summary>
+    static List<KeyValuePair<string, string>> Sent(Call call, string map)
+    {
+        var snapshots = call.Form.Where(field => field.Key.StartsWith(map + '[', StringComparison.Ordinal) && field.Key[^1] == ']')
+            .Select(field => KeyValuePair.Create(field.Key[(map.Length + 1)..^1], field.Value)).ToList();
+        return snapshots.Count is > 0 and <= MostSnapshots && snapshots.TrueForAll(IsSound) ? snapshots : throw InvalidInput();
+    }
+
+    static bool IsSound(KeyValuePair<string, string> snapshot) =>
+        snapshot is { Key.Length: > 0 and <= LongestKey, Value.Length: > 0 }
+        && snapshot.Key.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '@');
+
+    static Refusal InvalidInput() => Failure("Invalid input");
+
+    static Refusal Failure(string reason) => new(reason) { Result = "failure" };
+
+    sealed record Head(string Device, string Stamp);
+}
