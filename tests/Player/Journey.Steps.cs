@@ -70,6 +70,27 @@ partial class Journey
             throw new InvalidOperationException($"It does not hold that {what}.");
     }
 
+    /// <summary>For <see cref="Prepare"/>: a player who has agreed to the terms and seen every tutorial.</summary>
+    protected static void SkipWelcome()
+    {
+        Platform.IsTOSAgreed = true;
+        DataContainer.Data.options.SaveMarked(nameof(Journey), static options => options.currentVersion = Device.Version);
+        DataContainer.Data.tutorialdata.SaveMarked(nameof(Journey),
+            static shown => shown.isFirst = shown.isFirstRotate = shown.isFirstTimeAttack = false);
+    }
+
+    /// <summary>Waits for the title page, and closes what it opens by itself on this day: news and offers.</summary>
+    protected async Task ReachTitle()
+    {
+        await WaitUntil(static () => SceneBridge.CurrentSceneName() == Flow.Director.TitlePage && !SceneBridge.IsChanging);
+        while (await Patience.Within(1, static () => PopupManager.CurrentPopup is not null && !PopupManager.IsChanging))
+        {
+            var popup = PopupManager.CurrentPopup;
+            await PressEscape();
+            await WaitUntil(() => PopupManager.CurrentPopup != popup);
+        }
+    }
+
     /// <summary>Waits for a board with blocks left to lay.</summary>
     protected async Task<PuzzleCtrl> WaitForBoard()
     {

@@ -9,6 +9,7 @@ sealed class ShopSetup : FolderSetup
         ScreenTemplates.Add<IapUnLockPackagePopupHandler>();
         ScreenTemplates.Add<BundleBuyPopupHandler>();
         Templates.Add(CoinBars.BundleBadgeTemplate, static () => new BundleBadgeUI());
+        ScreenTemplates.Add<CPPopupHandler>();
         ScreenTemplates.Add<VideoAdsPopupHandler>();
         ScreenTemplates.Add<PushGiftPopupHandler>();
     }

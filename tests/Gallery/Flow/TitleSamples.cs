@@ -43,6 +43,16 @@ static class TitleSamples
 
     [Sample] static void TitleAtChristmas(SteppedGame game) => WithEverything(game, 12, 21);
 
+    [Sample]
+    static void FreeCoinsBubble(SteppedGame game)
+    {
+        game.StartForTitle();
+        game.RunAds();
+        Wallet.Use(ItemIds.Coin, Wallet.GetItemCount(ItemIds.Coin) - 20, "sample");
+        Net.ServerTime.Instance.State = Net.ServerTimeState.Valid;
+        game.OpenTitle();
+    }
+
     [Sample] static void DataSyncNotice() => PopupManager.Show(DataSyncNoticePopupHandler.PopupName);
 
     static void WithEverything(SteppedGame game, int month, int day)

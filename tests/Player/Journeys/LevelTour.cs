@@ -7,45 +7,61 @@ sealed class LevelTour : Journey
 {
     const int Levels = 4;
 
-    static Data.Level[] Tour => DataContainer.Data.packages[0].levels;
+    static Data.Package Tour => DataContainer.Data.packages[1];
 
-    /// <summary>The three kinds in turn, from easy to hard.</summary>
+    /// <summary>The three kinds in turn, from easy to hard, in the place of the first levels.</summary>
     protected override void Arrange()
     {
-        var all = DataContainer.Data.packages.SelectMany(static package => package.levels)
+        var all = DataContainer.Data.packages.Skip(2).SelectMany(static package => package.levels)
             .ToLookup(static level => (level.isRotate, level.isFake));
         Data.Level[][] kinds = [[.. all[(false, false)]], [.. all[(false, true)]], [.. all[(true, false)]]];
-        var levels = Enumerable.Range(0, Levels).Select(i => kinds[i % 3][kinds[i % 3].Length * i / Levels]);
-        DataContainer.Data.packages = [new() { name = "tour", display = "Tour", levels = [.. levels] }];
+        for (var i = 0; i < Levels; i++)
+            (Tour.levels[i] = kinds[i % 3][kinds[i % 3].Length * i / Levels]).num = i;
+    }
+
+    protected override void Prepare()
+    {
+        SkipWelcome();
+        DataContainer.Data.options.SaveMarked(nameof(LevelTour),
+            static options => (options.quickPackageName, options.quickLevelIndex) = (Tour.name, 0));
     }
 
     protected override async Task Play()
     {
-        var board = await Enter(0, "ordinary");
+        await ReachTitle();
+        await Photograph("title");
+        var board = await Enter("Continue", 0, "ordinary");
         await new BlockLayer(Mouse, board).LayAndLook(0);
-        await Click("Reset");
+        await Click("reset");
         await WaitUntil(() => board.RestCount() == 0);
         await SolveLevel();
 
-        board = await Enter(1, "decoys");
+        board = await Enter("Next", 1, "decoys");
         var decoys = board.fakeRootWidgets.Count;
-        await Click("Remove");
+        await Click("remover");
         await WaitUntil(() => board.fakeRootWidgets.Count == decoys - 1);
-        await Click("Hint");
+        await Click("hint");
         await WaitUntil(() => board.boxHintRootWidgets.Exists(static outline => outline.Owner is { Active: true, Scale: 1 }));
         await Photograph("hint");
         await SolveLevel();
 
-        await Enter(2, "turning");
+        await Enter("Next", 2, "turning");
         await SolveLevel();
+        await Enter("Next", 3, "last");
         RestartInto(GoOn);
     }
 
-    async Task GoOn() => await Enter(3, "after-restart");
-
-    async Task<PuzzleCtrl> Enter(int level, string station)
+    async Task GoOn()
     {
-        await WaitUntil(() => DataContainer.Data.currentLevel == Tour[level], $"level {level} of the tour");
+        await ReachTitle();
+        await Enter("Continue", 3, "after-restart");
+    }
+
+    async Task<PuzzleCtrl> Enter(string button, int level, string station)
+    {
+        await Click(button);
+        await WaitUntil(() => DataContainer.Data.currentLevel == Tour.levels[level] && !ScreenLock.IsLock && !SceneBridge.IsChanging,
+            $"level {level} of the tour");
         var board = await WaitForBoard();
         await Photograph(station);
         return board;

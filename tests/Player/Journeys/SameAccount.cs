@@ -5,6 +5,8 @@ namespace Cellora.Playing;
 /// <summary>The game's own server starts with it, and knows the player again at the next start, on another port.</summary>
 sealed class SameAccount : Journey
 {
+    protected override void Prepare() => SkipWelcome();
+
     protected override async Task Play()
     {
         await WaitUntil(() => TaloranHelper.IsReady);

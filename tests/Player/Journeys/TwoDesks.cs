@@ -9,7 +9,11 @@ sealed class TwoDesks : Journey
 {
     const string Key = "two_desks_age";
 
-    protected override void Prepare() => Preferences.Set(Key, 1);
+    protected override void Prepare()
+    {
+        SkipWelcome();
+        Preferences.Set(Key, 1);
+    }
 
     protected override async Task Play()
     {

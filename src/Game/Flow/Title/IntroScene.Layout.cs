@@ -50,6 +50,7 @@ partial class IntroSceneHandler
             Offers(),
             Links(),
             (bottomRoot = new Element("bottom") { Anchor = Anchor.Bottom, With = { Modes(), Menu() } }),
+            new SpeechBubbleCtrl().Layout(),
             (txtDataSet = new SmallButton(ButtonLook.Bare, "Data Set") { Anchor = Anchor.Top, Y = -140, Clicked = OnClickDataSelector }),
         },
     };

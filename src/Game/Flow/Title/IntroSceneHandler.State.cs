@@ -60,6 +60,7 @@ partial class IntroSceneHandler
         offers.Y = -layout.SideLine + OfferWidth / HexOutline.Regular / 2;
         links.Y = -layout.SideLine + LinkWidth / HexOutline.Regular / 2;
         links.Spacing = layout.LinkPitch - LinkWidth / HexOutline.Regular;
+        AlignCrossPromoToCoinUI();
     }
 
     void InvalidateABText() => (txtDataSet.Active, txtDataSet.Text) = (IsTester, $"Data Set : {DataContainer.GetPostfix()}");

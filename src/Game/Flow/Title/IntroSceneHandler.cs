@@ -55,6 +55,7 @@ sealed partial class IntroSceneHandler : PageHandler
         RunAdsWithoutInterstitials();
 
         Run(CoCheckMessage());
+        Run(CoRetryCrossPromoShow());
         Later(PromotionDelay, LoadPromotion);
         Later(CheckDelay, TitleQuests.CheckPurchaseQuestClear);
         Later(CheckDelay, TitleQuests.CheckQuest);
@@ -62,6 +63,7 @@ sealed partial class IntroSceneHandler : PageHandler
 
     public override void OnDidLeave()
     {
+        CrossPromotionManager.Instance?.Hide();
         UnregisterThemeObjects();
         StopRoutines();
     }

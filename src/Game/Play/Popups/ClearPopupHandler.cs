@@ -1,6 +1,7 @@
 using System.Globalization;
 using Cellora.Ads;
 using Cellora.Flow;
+using Cellora.Shop;
 
 namespace Cellora.Play;
 
@@ -44,9 +45,16 @@ sealed partial class ClearPopupHandler : PraisePopupHandler
             .Insert(praise.ButtonsAt, Tween.Number(before, now, 1, ShowPercent));
 
         ReportProgress();
+        CrossPromotionManager.Instance?.Show(GetName(), CP_Mode.LINEUP);
         OfferBundle();
         if (AdManager.Instance is { Running: true } ads && Director.GetClearLevelCount >= ads.InterstitialTriggerLevel)
             ads.SkipInterstitial(0);
+    }
+
+    public override void OnWillLeave()
+    {
+        base.OnWillLeave();
+        CrossPromotionManager.Instance?.Hide();
     }
 
     public override void OnEscape()

@@ -23,7 +23,12 @@ sealed partial class QuestPopupHandler : PopupHandler, IQuestRowHost
     /// <summary>So that a whole number of rows fills the view.</summary>
     static float PitchFor(float height) => height / (MathF.Floor(height / WidgetInterval) + 1);
 
-    public override void OnWillEnter(object? param) => DoDataExchange();
+    public override void OnWillEnter(object? param)
+    {
+        if (CrossPromotionManager.Instance is { Mode: CP_Mode.LINEUP } promotion)
+            promotion.Hide();
+        DoDataExchange();
+    }
 
     public override void OnEscape() => BlockPopupTransition.PopupAnimation(Close);
 

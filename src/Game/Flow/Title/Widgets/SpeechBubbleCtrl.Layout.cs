@@ -1,0 +1,56 @@
+namespace Cellora.Flow;
+
+partial class SpeechBubbleCtrl
+{
+    const string Hidden = "hidden";
+    const string CanShowBubble = "CanShowBubble";
+    const float ShownSeconds = 4;
+    const float BundleWidth = 120;
+
+    Element bubble = null!;
+    Animator animator = null!;
+
+    /// <summary>For a page's stage: it hangs below the coin counter and points at it.</summary>
+    public Element Layout()
+    {
+        bubble = new Image("menu_bubble_below")
+        {
+            Name = "bubble", Pivot = new(0.3f, 1), Size = new(204, 88),
+            With =
+            {
+                new Row
+                {
+                    Y = -4, Spacing = 8,
+                    With = { new Icon("icon_video", 30, Palette.Amber), new Label("Free coins", Fonts.Name) { Color = Palette.Cream } },
+                },
+            },
+        };
+        animator = new Animator().With(Hidden, Hide).With(CanShowBubble, Pop);
+        return new("speech")
+        {
+            Anchor = Anchor.TopRight, Offset = new(-192, -PageFrame.BarLine - 26), With = { bubble, animator, this },
+        };
+    }
+
+    void Show(bool isShown, bool alreadyShowBundle)
+    {
+        bubble.X = alreadyShowBundle ? -BundleWidth : 0;
+        animator.Play(isShown ? CanShowBubble : Hidden);
+    }
+
+    Tween? Hide()
+    {
+        bubble.Active = false;
+        return null;
+    }
+
+    Tween Pop()
+    {
+        (bubble.Active, bubble.Scale) = (true, 0);
+        var seconds = LessMotion.Shorten(0.28f);
+        var sequence = new Sequence(bubble);
+        sequence.Append(bubble.ScaleTo(1, seconds, Ease.OutBack));
+        sequence.Insert(ShownSeconds, bubble.ScaleTo(0, seconds, Ease.InCubic));
+        return sequence;
+    }
+}
