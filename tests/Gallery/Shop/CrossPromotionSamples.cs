@@ -1,4 +1,3 @@
-using Cellora.Flow;
 using Cellora.Shop;
 
 namespace Cellora.Gallery;
@@ -35,7 +34,6 @@ static class CrossPromotionSamples
     {
         Platform.IsTOSAgreed = true;
         game.Finish(Consent.Controllers.CheckAgeAsync());
-        Director.BannerCreate();
         game.StepUntil(static () => RewardAd.IsVideoReady);
     }
 }

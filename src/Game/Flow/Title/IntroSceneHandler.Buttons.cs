@@ -2,6 +2,7 @@ using Cellora.Ads;
 using Cellora.Net;
 using Cellora.Play;
 using Cellora.Quests;
+using Cellora.Services;
 using Cellora.Shop;
 using Cellora.Store;
 
@@ -13,9 +14,6 @@ partial class IntroSceneHandler
     const string PackagePage = "PackageScene";
     const string DailyPopup = "DailyPuzzlePopup";
     const string MessagePopup = "InstantMessagePopup";
-
-    /// <summary>Tells the reward popup what it rewards.</summary>
-    const int StoreRewardZone = 5;
 
     static string MoreGamesAddress => Addresses.Of(PlatformContext.ConfigurationTable.more_games_address);
 
@@ -71,6 +69,13 @@ partial class IntroSceneHandler
 
     void OnClickSetting() => PopupManager.Queue("SettingPopup", null, _ => SetUIAndData());
 
+    static void OnClickMail()
+    {
+        Platform.SetRecoverPoint("help");
+        Help.SetCustomMetaData("DeviceMemory", FormattableString.Invariant($"{Device.Memory}"));
+        Help.ShowHelp();
+    }
+
     /// <summary>The good will counts for the quest also where there is no store to rate the game in.</summary>
     static void OnClickReview()
     {
@@ -119,7 +124,7 @@ partial class IntroSceneHandler
         if (result != Video.Result.COMPLETE_SHOW)
             return;
         Director.CountAdView();
-        PopupManager.Show("DailyClearPopup", StoreRewardZone);
+        PopupManager.Show("DailyClearPopup", DailyClearPopupHandler.Zone.STORE_REWARD);
     }
 
     void OnClickDataSelector()

@@ -1,4 +1,5 @@
 using Cellora.Quests;
+using Cellora.Shop;
 using Cellora.Store;
 
 namespace Cellora.Flow;
@@ -8,6 +9,9 @@ partial class IntroSceneHandler
 {
     /// <summary>Present once the special sale has opened by itself.</summary>
     const string SaleShownKey = "bigthanks";
+
+    /// <summary>The weekend's bundle has been offered in this run.</summary>
+    bool onWatchWeekend;
 
     /// <summary>One of the season's popups has closed, perhaps with a purchase.</summary>
     public void OnCloseVTPopup(object? target) => InvalidateSummerBadges();
@@ -69,6 +73,14 @@ partial class IntroSceneHandler
         bigThanks.Active = false;
         QuestReporter.PurchaseHint();
         QuestReporter.PurchaseAdfree();
+    }
+
+    void OfferWeekendBundle()
+    {
+        if (onWatchWeekend || Profile.IsEduUser || !BundleBuyPopupHandler.IsCanShowWeekendBundleCondition())
+            return;
+        onWatchWeekend = true;
+        PopupManager.Queue("BundleBuyPopup", BundleBuyPopupHandler.GetWeekendBundle());
     }
 
     /// <summary>Hints were once things to own. Whoever still has some gets coins for them.</summary>

@@ -49,6 +49,7 @@ sealed partial class IntroSceneHandler : PageHandler
         PastVersionNotices.ShowReconnectNotice();
         PastVersionNotices.ShowMultiPlayEndNoticePopup();
         OfferCoinsForHints();
+        OfferWeekendBundle();
         Director.CheckIsClearBefore();
         TellSeasonNews();
         TitleQuests.ReportSignIns();

@@ -1,3 +1,4 @@
+using Cellora.Shop;
 using static Cellora.Quests.QuestBook;
 
 namespace Cellora.Quests;

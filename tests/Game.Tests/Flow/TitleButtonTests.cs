@@ -1,0 +1,152 @@
+using Cellora.Flow;
+using Cellora.Net;
+using Cellora.Play;
+using Cellora.Quests;
+using Cellora.Shop;
+using Cellora.Store;
+
+namespace Cellora.Game.Tests;
+
+public sealed class TitleButtonTests : TitleTest
+{
+    [Theory]
+    [InlineData("Daily", "DailyPuzzlePopup")]
+    [InlineData("Rotate", "RotateUnLockPackagePopup")]
+    [InlineData("Settings", "SettingPopup")]
+    [InlineData("Shop", "StorePopup")]
+    [InlineData("Rate", "InstantMessagePopup")]
+    [InlineData("Team", "DataSyncFailPopup")]
+    [InlineData("Ranking", "DataSyncFailPopup")]
+    [InlineData(null, "ExitPopup")]
+    public void Without_stars_and_network_each_button_still_answers(string? button, string popup)
+    {
+        this.StartForTitle();
+        Device.IsOnline = false;
+        Watch(popup);
+        this.OpenTitle();
+        Pass(0.7f);
+        if (button is null)
+            PressEscape();
+        else
+            Click(button);
+        CloseAll();
+        Assert.Equal([popup], OpenedNames);
+    }
+
+    [Fact]
+    public void Continue_is_there_once_a_level_was_begun_and_leads_into_it()
+    {
+        this.StartForTitle();
+        this.OpenTitle();
+        Assert.DoesNotContain("Continue", Sight.Texts);
+
+        (Catalogue.options.record.quickPackageName, Catalogue.options.record.quickLevelIndex) = ("Novice", 3);
+        ComeBack();
+        Click("Continue");
+        StepUntil(static () => SceneBridge.CurrentSceneName() == PlaySceneHandler.PageName);
+        Assert.Same(PlayHarness.Package("Novice").levels[3], Catalogue.currentLevel);
+    }
+
+    [Fact]
+    public void Rate_and_more_open_their_addresses()
+    {
+        this.StartForTitle();
+        var table = PlatformContext.ConfigurationTable;
+        (table.store_address, table.more_games_address) = ("https://store.test/{0}", "https://games.test/all");
+        this.OpenTitle();
+        Click("More");
+        Assert.Equal("https://games.test/all", Device.OpenedAddress);
+        Click("Rate");
+        Assert.Equal("https://store.test/games.cellora", Device.OpenedAddress);
+        Assert.True(Catalogue.quests.First(static quest => quest.successmethod == QuestMethod.FiveStar).record.isClear);
+    }
+
+    [Fact]
+    public void A_weak_device_has_no_teams_and_a_build_without_an_address_no_more_games()
+    {
+        Device.Memory = 2048;
+        this.StartForTitle();
+        this.OpenTitle();
+        Assert.Empty(Sight.Texts.Intersect(["Team", "Ranking", "More", "Offer", "Summer"]));
+        Assert.Equal(Screen.Width, Sight.PointOf("Settings").X + Sight.PointOf("Shop").X, 1f);
+    }
+
+    [Theory]
+    [InlineData(2, 10, "VTSerialPopup VTSerialPopup VTSerialPopup VTBestDealPopup")]
+    [InlineData(3, 30, "NewIAPPopup")]
+    [InlineData(11, 23, "BFSerialPopup BFSerialPopup BFSerialPopup BFBestDealPopup")]
+    [InlineData(12, 21, "XMasIAPPopup")]
+    [InlineData(7, 20, "VTSerialPopup VTSerialPopup VTSerialPopup VTBestDealPopup VTBestDealPopup")]
+    public void The_offer_button_leads_through_the_offers_of_its_season_and_then_goes(int month, int day, string popups)
+    {
+        this.StartForTitle(month, day);
+        Watch([.. popups.Split(' ').Distinct()]);
+        this.OpenTitle();
+        var info = SeasonEventManager.Instance.CurrentEvent!.Info;
+        foreach (var offer in info.StepIAPList.Concat(info.NormalIAPList))
+        {
+            Click("Offer");
+            SeasonIAPPurchases.MarkPurchased(offer.ItemName);
+            CloseTop();
+            Step(0.3f);
+            Pass(0.5f);
+        }
+        Assert.Equal(popups.Split(' '), OpenedNames);
+        Assert.DoesNotContain("Offer", Sight.Texts);
+    }
+
+    [Fact]
+    public void After_the_shop_a_watched_video_is_counted_and_rewarded()
+    {
+        this.StartForTitle();
+        this.RunAds();
+        Watch("StorePopup", "VideoAdsPopup", "DailyClearPopup");
+        this.OpenTitle();
+        Click("Shop");
+        CloseTop();
+        CloseTop(true);
+        Pass(5.2f);
+        Click("Collect");
+        CloseTop();
+        Assert.Equal(("DailyClearPopup", DailyClearPopupHandler.Zone.STORE_REWARD), Opened[^1]);
+        Assert.Equal(1, Preferences.GetInt("FIREBASE_REWARD_AD_COUNT"));
+    }
+
+    [Theory]
+    [InlineData("nothing", true)]
+    [InlineData("a coin more", false)]
+    [InlineData("a video just seen", false)]
+    [InlineData("no server time", false)]
+    public void The_bubble_only_promises_coins_that_are_there_to_one_who_needs_them(string obstacle, bool isShown)
+    {
+        OpenSample("FreeCoinsBubble");
+        if (obstacle == "a coin more")
+            Wallet.Gain(ItemIds.Coin, 1, "test");
+        if (obstacle == "a video just seen")
+            FreeCoinsClock.Start();
+        if (obstacle == "no server time")
+            ServerTime.Instance.State = ServerTimeState.Invalid;
+        ComeBack();
+        Pass(0.5f);
+        Assert.Equal(isShown, Sight.Texts.Contains("Free coins"));
+        Assert.False(Preferences.Has(SpeechBubbleCtrl.LastSeenKey));
+    }
+
+    [Fact]
+    public void On_the_level_page_the_bubble_comes_once_a_minute()
+    {
+        OpenSample("FreeCoinsBubble");
+        SceneBridge.CloseCurrentPage();
+        var bubble = new SpeechBubbleCtrl { HaveBundle = static () => false };
+        Scenes.Add(new Canvas { bubble.Layout() });
+        Pass(0.5f);
+        Assert.Contains("Free coins", Sight.Texts);
+        bubble.Refresh();
+        Pass(0.5f);
+        Assert.DoesNotContain("Free coins", Sight.Texts);
+
+        for (var i = 0; i < 240; i++)
+            Step(0.25f);
+        Assert.Contains("Free coins", Sight.Texts);
+    }
+}

@@ -1,0 +1,169 @@
+using Cellora.Flow;
+using Cellora.Net;
+using Cellora.Quests;
+using Cellora.Shop;
+using Cellora.Store;
+
+namespace Cellora.Game.Tests;
+
+public sealed class TitleEntryTests : TitleTest
+{
+    [Fact]
+    public void A_newcomer_gets_the_tutorial_once_and_no_news_of_the_past()
+    {
+        this.StartForTitle();
+        Catalogue.tutorialdata.record.isFirst = true;
+        Catalogue.options.record.currentVersion = "0.1";
+        SwitchOnNoticesOfThePast();
+        Watch("TutorialPopup");
+        this.OpenTitle();
+        CloseAll();
+        ComeBack();
+        CloseAll();
+
+        Assert.Equal([("TutorialPopup", true)], Opened);
+        Assert.Equal(Profile.CurrentVersion, Catalogue.options.record.currentVersion);
+        Assert.DoesNotContain("New", Sight.Texts);
+        Assert.False(Preferences.Has(SaveMarker.Key));
+    }
+
+    [Theory]
+    [InlineData(false, "NoticePopup DailyPuzzlePopup BundleBuyPopup")]
+    [InlineData(true, "NoticePopup DataSyncNoticePopup DailyPuzzlePopup InstantMessagePopup BundleBuyPopup")]
+    public void After_an_update_the_popups_come_in_their_order_and_only_once(bool hasPast, string popups)
+    {
+        this.StartForTitle(6, 5); // a Saturday
+        Catalogue.options.record.currentVersion = "0.1";
+        IntroSceneHandler.IsDaily = true;
+        if (hasPast)
+            SwitchOnNoticesOfThePast();
+        Watch(popups.Split(' '));
+        this.OpenTitle();
+        CloseAll();
+        ComeBack();
+        CloseAll();
+
+        Assert.Equal(popups.Split(' '), OpenedNames);
+        Assert.False(Catalogue.userdata.record.isFirstVersion);
+    }
+
+    [Fact]
+    public void A_player_of_before_is_asked_once_to_connect_again()
+    {
+        Preferences.Set("lastPlayed", "01/01/2027 00:00:00");
+        this.StartForTitle();
+        Configuration.Set(PastVersionNotices.ReconnectSetting, Profile.CurrentVersion);
+        Watch("DataSyncFailPopup");
+        this.OpenTitle();
+        CloseAll();
+        ComeBack();
+        CloseAll();
+        Assert.Equal(["DataSyncFailPopup"], OpenedNames);
+    }
+
+    [Fact]
+    public void Hints_of_an_earlier_version_are_exchanged()
+    {
+        this.StartForTitle();
+        Wallet.Gain(ItemIds.Hint, 2, "test");
+        Watch("MigratePopup", "MigrateCompletePopup");
+        this.OpenTitle();
+        CloseAll();
+        Assert.Equal(["MigratePopup", "MigrateCompletePopup"], OpenedNames);
+    }
+
+    [Fact]
+    public void Packages_open_by_stars_as_news_and_by_a_purchase_at_once_but_never_before_their_update()
+    {
+        this.StartForTitle();
+        var byStars = Catalogue.packages.Where(static package => UnLockReporter.StarsToCollect(package) > 0)
+            .OrderBy(UnLockReporter.StarsToCollect).ToArray();
+        var (earned, bought, future) = (byStars[0], byStars[^2], byStars[^1]);
+        future.updateNumber = int.MaxValue;
+        EarnStars(UnLockReporter.StarsToCollect(earned)!.Value);
+        this.OpenTitle();
+        Assert.Equal((false, true, true), (earned.record.isLocked, earned.record.isNewUnlock, bought.record.isLocked));
+
+        Wallet.Gain(ItemIds.UnlockAllPackages, 1, "test");
+        Assert.Equal((false, false, true), (bought.record.isLocked, bought.record.isNewUnlock, future.record.isLocked));
+    }
+
+    [Theory]
+    [InlineData(119, false, true)]
+    [InlineData(120, false, false)]
+    [InlineData(0, true, false)]
+    public void The_rotate_mode_opens_by_stars_or_by_its_item(int stars, bool isBought, bool isLocked)
+    {
+        this.StartForTitle();
+        EarnStars(stars);
+        this.OpenTitle();
+        if (isBought)
+            Wallet.Gain(ItemIds.RotateMode, 1, "test");
+        Assert.Equal(isLocked, Catalogue.userdata.record.isRotateLocked);
+        Assert.Equal(isLocked, Sight.Reach("icon_lock") is not null);
+    }
+
+    [Fact]
+    public void Gifts_come_latest_first_and_one_that_arrives_meanwhile_is_not_lost()
+    {
+        this.StartForTitle();
+        Watch("PushGiftPopup");
+        ControlCenter.Msg[] gifts = [Gift("5"), Gift("none"), Gift("7"), Gift("9")];
+        Director.PushMessages.AddRange(gifts[..3]);
+        this.OpenTitle();
+        Director.PushMessages.Insert(0, gifts[3]);
+        CloseAll();
+        Assert.Equal([gifts[3], gifts[1]], Director.PushMessages);
+
+        ComeBack();
+        CloseAll();
+        Assert.Equal([gifts[2], gifts[0], gifts[3]], Opened.Select(static popup => popup.Param));
+
+        static ControlCenter.Msg Gift(string amount) => new() { title = "For you", desc = "Enjoy", item = ItemIds.Coin, amount = amount };
+    }
+
+    [Fact]
+    public void The_special_sale_opens_by_itself_once_and_its_button_goes_with_the_purchase()
+    {
+        this.StartForTitle();
+        PromotionPlanner.Schedules = [new() { type = PromotionPlanner.Discount }];
+        Watch("SpecialSalePopup");
+        this.OpenTitle();
+        CloseTop(false);
+        ComeBack();
+        Pass(0.3f);
+        Assert.Single(Opened);
+
+        Click("icon_sale");
+        CloseTop(true);
+        Assert.Equal(2, Opened.Count);
+        Assert.Null(Sight.Reach("icon_sale"));
+    }
+
+    [Fact]
+    public void A_quest_that_was_fulfilled_unnoticed_is_completed()
+    {
+        this.StartForTitle();
+        var quest = Catalogue.quests.First(static quest => quest.successmethod == QuestMethod.Move);
+        Catalogue.userdata.record.allMoveCount = QuestProgress.Of(quest).Target;
+        this.OpenTitle();
+        StepUntil(() => quest.record.isClear);
+    }
+
+    [Theory]
+    [InlineData(1080, 2340, 0, -550.4f)]
+    [InlineData(1080, 2340, 168, -450.84f)]
+    [InlineData(768, 1024, 0, -480)]
+    public void The_buttons_follow_a_tall_window_by_a_third_and_stand_on_the_banner(int width, int height, int banner, float fromMiddle)
+    {
+        var scale = Math.Min(width / 640f, height / 960f);
+        Assert.Equal(fromMiddle, new TitleLayout(height / scale, banner / scale).BottomBlock - height / scale / 2, 0.01f);
+    }
+
+    static void SwitchOnNoticesOfThePast()
+    {
+        Configuration.Set(PastVersionNotices.DataSyncSetting, true);
+        Configuration.Set(PastVersionNotices.MultiplayEndSetting, "0.1");
+        Configuration.Set(PastVersionNotices.ReconnectSetting, Profile.CurrentVersion);
+    }
+}
