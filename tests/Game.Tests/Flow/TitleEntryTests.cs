@@ -160,6 +160,18 @@ public sealed class TitleEntryTests : TitleTest
         Assert.Equal(fromMiddle, new TitleLayout(height / scale, banner / scale).BottomBlock - height / scale / 2, 0.01f);
     }
 
+    [Fact]
+    public void The_side_buttons_stay_clear_of_the_play_buttons_at_every_height()
+    {
+        OpenSample("TitleInSummer");
+        for (var height = 960; height <= 1400; height += 20)
+        {
+            Screen.Resize(new(640, height));
+            Pass(0.05f);
+            Assert.True(Sight.PointOf("More").Y - Sight.PointOf("continue").Y > 60 + 12, $"at a height of {height}");
+        }
+    }
+
     static void SwitchOnNoticesOfThePast()
     {
         Configuration.Set(PastVersionNotices.DataSyncSetting, true);

@@ -18,6 +18,9 @@ readonly record struct TitleLayout(float Height, float Banner)
     const float TallFollow = 0.33f;
     const float LowHeight = 1100;
 
+    /// <summary>With less above the bottom block, the side buttons don't fit below the word mark.</summary>
+    const float RoomBelowWordmark = 1010;
+
     /// <summary>A larger one would touch the buttons beside it.</summary>
     const float LargestPicture = 376;
     const float PictureMargin = 32;
@@ -39,7 +42,7 @@ readonly record struct TitleLayout(float Height, float Banner)
 
     public float PictureSize => Math.Clamp(PictureBottom - PictureTop, 0, LargestPicture);
 
-    bool IsLow => Height < LowHeight;
+    bool IsLow => Height < LowHeight || Height - BottomBlock < RoomBelowWordmark;
 
     float Gap => IsLow ? PictureMargin / 2 : PictureMargin;
 

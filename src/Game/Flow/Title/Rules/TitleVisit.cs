@@ -35,7 +35,7 @@ static class TitleVisit
 
     static void WelcomeNewcomer()
     {
-        if (ScreenTemplates.Has<PopupHandler>("TutorialPopup"))
+        if (PopupManager.Contains("TutorialPopup") || ScreenTemplates.Has<PopupHandler>("TutorialPopup"))
             PopupManager.Queue("TutorialPopup", true);
         Catalogue.tutorialdata.SaveMarked(Writer + "tutorialData.isFirst", static shown => shown.isFirst = false);
         KeepVersion(isFirst: true, "1");

@@ -6,6 +6,6 @@ class MenuButton : HexButton
     public MenuButton(string caption, string icon, float width) : base(ButtonLook.Petrol, icon, width) =>
         Add(new Label(caption, Fonts.Caption with { Weight = 600 })
         {
-            Anchor = Anchor.Bottom, Y = -25, Size = new(width + 16, 40), Color = Palette.Cream, CatchesPointer = true,
+            Anchor = Anchor.Bottom, Y = -22, Size = new(width + 16, 40), Color = Palette.Cream, CatchesPointer = true,
         });
 }

@@ -5,7 +5,7 @@ sealed class OfferButton : MenuButton
 {
     public OfferButton(float width) : base("Offer", "", width)
     {
-        Face.Add(new SeasonMotif(width * 0.7f) { IgnoresToggle = true });
+        Face.Add(new SeasonMotif(width * 0.64f) { Y = 2, IgnoresToggle = true });
         Add(new Badge { Offset = new(4, -8) });
     }
 }
