@@ -6,7 +6,8 @@ static class CrossPromotionSamples
 {
     /// <summary>The game ships without promoted apps; these are "A", "B" and so on.</summary>
     public static void Promote(int count) => CrossPromotionSettings.Instance.Apps =
-        [.. "ABCDEFGH"[..count].Select(static (name, i) => new CrossPromotionSettings.PromotedApp($"{name}", $"game{name}-icon", $"avatar_{i + 1}"))];
+        [.. "ABCDEFGH"[..count].Select(static (name, i) =>
+            new CrossPromotionSettings.PromotedApp($"{name}", $"game{name}-icon", $"avatar_{i + 1}"))];
 
     [Sample]
     static void PromotionOnTitle(SteppedGame game)

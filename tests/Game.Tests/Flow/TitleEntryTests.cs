@@ -119,7 +119,8 @@ public sealed class TitleEntryTests : TitleTest
         CloseAll();
         Assert.Equal([gifts[2], gifts[0], gifts[3]], Opened.Select(static popup => popup.Param));
 
-        static ControlCenter.Msg Gift(string amount) => new() { title = "For you", desc = "Enjoy", item = ItemIds.Coin, amount = amount };
+        static ControlCenter.Msg Gift(string amount) =>
+            new() { title = "For you", desc = "Enjoy", item = ItemIds.Coin, amount = amount };
     }
 
     [Fact]
@@ -154,7 +155,7 @@ public sealed class TitleEntryTests : TitleTest
     [InlineData(1080, 2340, 0, -550.4f)]
     [InlineData(1080, 2340, 168, -450.84f)]
     [InlineData(768, 1024, 0, -480)]
-    public void The_buttons_follow_a_tall_window_by_a_third_and_stand_on_the_banner(int width, int height, int banner, float fromMiddle)
+    public void The_buttons_follow_a_tall_window_and_stand_on_the_banner(int width, int height, int banner, float fromMiddle)
     {
         var scale = Math.Min(width / 640f, height / 960f);
         Assert.Equal(fromMiddle, new TitleLayout(height / scale, banner / scale).BottomBlock - height / scale / 2, 0.01f);
@@ -166,7 +167,7 @@ public sealed class TitleEntryTests : TitleTest
         OpenSample("TitleInSummer");
         for (var height = 960; height <= 1400; height += 20)
         {
-            Screen.Resize(new(640, height));
+            Screen.Resize(640, height);
             Pass(0.05f);
             Assert.True(Sight.PointOf("More").Y - Sight.PointOf("continue").Y > 60 + 12, $"at a height of {height}");
         }

@@ -1,6 +1,6 @@
 namespace Cellora.Game.Tests;
 
-/// <summary>A test of the title page, which can put blank popups in the place of those whose contents are none of its business.</summary>
+/// <summary>A test of the title page, which can put blank popups in the place of the real ones.</summary>
 public abstract class TitleTest : GameTest
 {
     protected List<(string Name, object? Param)> Opened { get; } = [];
@@ -45,7 +45,8 @@ public abstract class TitleTest : GameTest
 
     protected static void EarnStars(int stars)
     {
-        foreach (var level in Catalogue.packages.Where(static package => !package.isDaily).SelectMany(static package => package.levels).Take(stars))
+        var levels = Catalogue.packages.Where(static package => !package.isDaily).SelectMany(static package => package.levels);
+        foreach (var level in levels.Take(stars))
             level.record.isClear = true;
     }
 

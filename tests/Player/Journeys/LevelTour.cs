@@ -60,8 +60,8 @@ sealed class LevelTour : Journey
     async Task<PuzzleCtrl> Enter(string button, int level, string station)
     {
         await Click(button);
-        await WaitUntil(() => DataContainer.Data.currentLevel == Tour.levels[level] && !ScreenLock.IsLock && !SceneBridge.IsChanging,
-            $"level {level} of the tour");
+        await WaitUntil(() => DataContainer.Data.currentLevel == Tour.levels[level]
+            && !ScreenLock.IsLock && !SceneBridge.IsChanging, $"level {level} of the tour");
         var board = await WaitForBoard();
         await Photograph(station);
         return board;

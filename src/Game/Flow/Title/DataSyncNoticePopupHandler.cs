@@ -16,7 +16,7 @@ sealed class DataSyncNoticePopupHandler : PopupHandler
             With =
             {
                 new Icon("icon_cloud", 96, Palette.Lagoon),
-                new Label("Your progress on this device is safe. To keep it in the cloud, connect again in the settings.", Fonts.Body)
+                new Label("Your progress is safe. To keep it in the cloud, connect again in the settings.", Fonts.Body)
                 {
                     Wraps = true, Color = Palette.Slate,
                 },

@@ -51,14 +51,20 @@ partial class IntroSceneHandler
             Links(),
             (bottomRoot = new Element("bottom") { Anchor = Anchor.Bottom, With = { Modes(), Menu() } }),
             new SpeechBubbleCtrl().Layout(),
-            (txtDataSet = new SmallButton(ButtonLook.Bare, "Data Set") { Anchor = Anchor.Top, Y = -140, Clicked = OnClickDataSelector }),
+            (txtDataSet = new SmallButton(ButtonLook.Bare, "Data Set")
+            {
+                Anchor = Anchor.Top, Y = -140, Clicked = OnClickDataSelector,
+            }),
         },
     };
 
     Element Logo()
     {
         var wordmark = new Wordmark();
-        return logoRoot = new("logo") { Anchor = Anchor.Top, With = { wordmark, new CelloraLogoAnimation { titleWord = wordmark } } };
+        return logoRoot = new("logo")
+        {
+            Anchor = Anchor.Top, With = { wordmark, new CelloraLogoAnimation { titleWord = wordmark } },
+        };
     }
 
     Row TopLeft() => new()
@@ -78,7 +84,10 @@ partial class IntroSceneHandler
         {
             (saleItemButton = new OfferButton(OfferWidth) { Clicked = CheckBadge }),
             (seasonBadgeButton = new OfferButton(OfferWidth) { Sound = null, With = { new SeasonBadgeButton() } }),
-            (summerPackObj = new("Summer", "", OfferWidth) { Clicked = OnClickSummerPackage, Face = { new Icon("summer_package", 62) } }),
+            (summerPackObj = new("Summer", "", OfferWidth)
+            {
+                Clicked = OnClickSummerPackage, Face = { new Icon("summer_package", 62) },
+            }),
         },
     };
 
@@ -122,7 +131,8 @@ partial class IntroSceneHandler
                 With =
                 {
                     (btnDaily = Mode("Daily", "icon_calendar", OnClickDaily, dailyNotiBadge = new())),
-                    (btnRotate = Mode("Rotate", "icon_rotate", OnClickRotatePlay, rotateNotiBadge = new(), rotateNewBadge = new("New"))),
+                    (btnRotate = Mode("Rotate", "icon_rotate", OnClickRotatePlay,
+                        rotateNotiBadge = new(), rotateNewBadge = new("New"))),
                 },
             },
         },
@@ -144,7 +154,10 @@ partial class IntroSceneHandler
         Y = TitleLayout.MenuLine,
         With =
         {
-            new MenuButton("Settings", "icon_settings", MenuWidth) { Clicked = OnClickSetting, With = { (datasyncNotiBadge = new()) } },
+            new MenuButton("Settings", "icon_settings", MenuWidth)
+            {
+                Clicked = OnClickSetting, With = { (datasyncNotiBadge = new()) },
+            },
             new MenuButton("Shop", "icon_shop", MenuWidth) { Clicked = OnClickStore },
             (teamsBottomBtn = new("Team", "icon_team", MenuWidth) { Clicked = OnClickBand }),
             (leaderboardBottomBtn = new("Ranking", "icon_trophy", MenuWidth) { Clicked = OnClickLeaderboard }),

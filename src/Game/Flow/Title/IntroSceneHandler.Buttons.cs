@@ -14,6 +14,7 @@ partial class IntroSceneHandler
     const string PackagePage = "PackageScene";
     const string DailyPopup = "DailyPuzzlePopup";
     const string MessagePopup = "InstantMessagePopup";
+    const VideoAdsPopupHandler.ZONE StoreZone = VideoAdsPopupHandler.ZONE.STORE_POPUP;
 
     static string MoreGamesAddress => Addresses.Of(PlatformContext.ConfigurationTable.more_games_address);
 
@@ -29,8 +30,8 @@ partial class IntroSceneHandler
     {
         var options = Catalogue.options.record;
         var index = Array.FindIndex(Catalogue.packages, package => package.name == options.quickPackageName);
-        Debugger.Assert(index >= 0,
-            FormattableString.Invariant($"intro scene package index is out of range{index}, pack name : {options.quickPackageName}"));
+        Debugger.Assert(index >= 0, FormattableString.Invariant(
+            $"intro scene package index is out of range{index}, pack name : {options.quickPackageName}"));
         var package = Catalogue.packages[Math.Max(index, 0)];
         (Catalogue.currentPackage, Catalogue.currentLevel) = (package, package.levels[options.quickLevelIndex]);
         SceneBridge.ChangeTo(PlaySceneHandler.PageName, new PlaySceneParameter());
@@ -105,7 +106,7 @@ partial class IntroSceneHandler
     {
         InvalidateSummerBadges();
         if (PlaySceneHandler.IsAvailableVideoAdTimes(VIDEO_REWARD_TYPE.STORE))
-            VideoAdsPopupHandler.ShowVideoPopup(VideoAdsPopupHandler.ZONE.STORE_POPUP, OnVideoAnswered);
+            VideoAdsPopupHandler.ShowVideoPopup(StoreZone, OnVideoAnswered);
     }
 
     static void OnVideoAnswered(object? answer)
@@ -114,7 +115,7 @@ partial class IntroSceneHandler
             return;
         Platform.SetRecoverPoint("CelloraFacebookLike");
         Platform.SetRecoverPoint("videoad");
-        AdManager.Instance?.ShowVideo(VideoAdsPopupHandler.ConvertZoneToName(VideoAdsPopupHandler.ZONE.STORE_POPUP), OnVideoClosed);
+        AdManager.Instance?.ShowVideo(VideoAdsPopupHandler.ConvertZoneToName(StoreZone), OnVideoClosed);
     }
 
     static void OnVideoClosed(Video.Result result)

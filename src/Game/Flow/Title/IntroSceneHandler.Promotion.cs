@@ -22,6 +22,6 @@ partial class IntroSceneHandler
         }
     }
 
-    void AlignCrossPromoToCoinUI() =>
-        CrossPromotionManager.Instance?.SetRollingViewportPosition(0.5f, coinUi.ToScreen(coinUi.Rect.Center).Y / Screen.Height, 1);
+    void AlignCrossPromoToCoinUI() => CrossPromotionManager.Instance?.SetRollingViewportPosition(
+        0.5f, coinUi.ToScreen(coinUi.Rect.Center).Y / Screen.Height, 1);
 }

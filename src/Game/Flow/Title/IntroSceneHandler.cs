@@ -31,12 +31,17 @@ sealed partial class IntroSceneHandler : PageHandler
     protected override void OnEnabled()
     {
         SubscribeUntilDisabled(
-            () => BlockBannerAnchor.OnBannerChanged += SetPlayPosition, () => BlockBannerAnchor.OnBannerChanged -= SetPlayPosition);
+            () => BlockBannerAnchor.OnBannerChanged += SetPlayPosition,
+            () => BlockBannerAnchor.OnBannerChanged -= SetPlayPosition);
         SubscribeUntilDisabled(
             () => CoinUIControl.OnCloseStorePopup += InvalidateSummerBadges,
             () => CoinUIControl.OnCloseStorePopup -= InvalidateSummerBadges);
-        SubscribeUntilDisabled(() => Wallet.ItemChangedCallback += OnChangedItem, () => Wallet.ItemChangedCallback -= OnChangedItem);
-        SubscribeUntilDisabled(() => Director.OnBulkGainCompleted += SetUIAndData, () => Director.OnBulkGainCompleted -= SetUIAndData);
+        SubscribeUntilDisabled(
+            () => Wallet.ItemChangedCallback += OnChangedItem,
+            () => Wallet.ItemChangedCallback -= OnChangedItem);
+        SubscribeUntilDisabled(
+            () => Director.OnBulkGainCompleted += SetUIAndData,
+            () => Director.OnBulkGainCompleted -= SetUIAndData);
     }
 
     /// <summary>The player sees the popups in the order in which they are queued here.</summary>

@@ -22,7 +22,8 @@ sealed partial class CrossPromotionManager : Component
     bool scrollMoving;
 
     /// <summary>Nothing in a build that promotes no app.</summary>
-    public static CrossPromotionManager? Instance => Settings.Apps.Count == 0 ? null : Scenes.Find<CrossPromotionManager>() ?? Make();
+    public static CrossPromotionManager? Instance =>
+        Settings.Apps.Count == 0 ? null : Scenes.Find<CrossPromotionManager>() ?? Make();
 
     public CP_Mode Mode { get; private set; }
 

@@ -44,7 +44,8 @@ partial class PromotionPlanner
         public bool IsTemporal => begin != default;
 
         /// <summary>Below zero once it has ended; zero for a plan without dates.</summary>
-        public TimeSpan EndsAfter => !IsTemporal ? TimeSpan.Zero : repeat == Repeat.Daily ? end.TimeOfDay - Now.TimeOfDay : end - Now;
+        public TimeSpan EndsAfter =>
+            !IsTemporal ? TimeSpan.Zero : repeat == Repeat.Daily ? end.TimeOfDay - Now.TimeOfDay : end - Now;
 
         public bool GiftDelivered => type == Gift && Preferences.Has(DeliveredKey);
 
@@ -52,7 +53,14 @@ partial class PromotionPlanner
 
         string DeliveredKey => "PromotionPlanner." + name;
 
-        bool IsForThisPlayer => user == TargetUser.All || user == TargetUser.New == Holds(PlatformContext.Instance!.Installed.Date);
+        bool IsForThisPlayer => user switch
+        {
+            TargetUser.New => IsPlayerNew,
+            TargetUser.Existing => !IsPlayerNew,
+            _ => true,
+        };
+
+        bool IsPlayerNew => Holds(PlatformContext.Instance!.Installed.Date);
 
         bool IsForThisDevice => regions?.Contains(NativeInterface.GetCurrentLocaleID()) != false
             && (CurrentDeviceType == TargetDevice.None || devices?.Contains(CurrentDeviceType) != false);

@@ -4,7 +4,7 @@ using Cellora.Store;
 
 namespace Cellora.Flow;
 
-/// <summary>Catches up on quests whose report went astray: bought on another device, or done before the quest was there.</summary>
+/// <summary>Catches up on quests whose report went astray: done on another device, or before the quest was there.</summary>
 [Guarded]
 static class TitleQuests
 {

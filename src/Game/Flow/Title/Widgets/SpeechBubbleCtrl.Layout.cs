@@ -21,7 +21,11 @@ partial class SpeechBubbleCtrl
                 new Row
                 {
                     Y = -4, Spacing = 8,
-                    With = { new Icon("icon_video", 30, Palette.Amber), new Label("Free coins", Fonts.Name) { Color = Palette.Cream } },
+                    With =
+                    {
+                        new Icon("icon_video", 30, Palette.Amber),
+                        new Label("Free coins", Fonts.Name) { Color = Palette.Cream },
+                    },
                 },
             },
         };
