@@ -41,7 +41,7 @@ static class PlayHarness
     public static PlaySceneHandler OpenTimeAttack(this SteppedGame game) =>
         game.OpenRun(new() { isTimeAttack = true }, "multiround1", "multiround2", "multiround3");
 
-    /// <summary>The game after its boot, for a player who knows the rules of every mode. Set a flag back to see its tutorial.</summary>
+    /// <summary>The game after its boot, for a player who has seen all tutorials.</summary>
     public static void StartForPlay(this SteppedGame game)
     {
         if (Scenes.Find<Director>() is not null)

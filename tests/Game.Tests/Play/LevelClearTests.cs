@@ -53,8 +53,10 @@ public sealed class LevelClearTests : GameTest
     public void The_clear_that_finishes_a_package_opens_those_that_wait_for_it_in_this_update()
     {
         var novice = Catalogue.packages[0];
-        Data.Package Waiting(string name, int update = -1) =>
-            new() { key = name, display = name, unLockCondition = "packageClear", unLockTarget = novice.name, updateNumber = update };
+        Data.Package Waiting(string name, int update = -1) => new()
+        {
+            key = name, display = name, unLockCondition = "packageClear", unLockTarget = novice.name, updateNumber = update,
+        };
         Catalogue.packages = [novice, Waiting("One"), Waiting("Later", 999), Waiting("Two")];
 
         Assert.Equal("", Clear(novice, 0).UnlockedPackages);

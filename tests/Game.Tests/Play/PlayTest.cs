@@ -42,7 +42,8 @@ public abstract class PlayTest : GameTest
     {
         foreach (var name in (string[])["IntroScene", "LevelScene", "PackageScene"])
             PageManager.Add(name, Built(new BlankPage(), name, ScreenRoots.Pages));
-        string[] popups = ["Store", "Setting", "DailyClear", "Review", "DataSyncConnect", "BundleBuy", "ConnectFail", "RotateTutorial"];
+        string[] popups =
+            ["Store", "Setting", "DailyClear", "Review", "DataSyncConnect", "BundleBuy", "ConnectFail", "RotateTutorial"];
         foreach (var name in popups)
             PopupManager.Add(name + "Popup", Built(new BlankPopup(), name + "Popup", ScreenRoots.Popups));
     }

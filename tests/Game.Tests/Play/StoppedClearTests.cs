@@ -45,8 +45,9 @@ public sealed class StoppedClearTests : GameTest
     void KillAndRestart()
     {
         var left = Directory.CreateDirectory(Disk + "-left").FullName;
-        foreach (var file in new DirectoryInfo(Disk).GetFiles().Where(static file => !file.Name.EndsWith("-shm", StringComparison.Ordinal)))
-            file.CopyTo(Path.Combine(left, file.Name));
+        foreach (var file in new DirectoryInfo(Disk).GetFiles())
+            if (!file.Name.EndsWith("-shm", StringComparison.Ordinal))
+                file.CopyTo(Path.Combine(left, file.Name));
         App.Reset();
         Clock.Wall = Time;
         Preferences.UseFolder(left);

@@ -4,7 +4,7 @@ using Cellora.Store;
 
 namespace Cellora.Game.Tests;
 
-/// <summary>Somebody lets loose on the whole page: blocks, buttons, popups, videos, the back key and the window's edges.</summary>
+/// <summary>Somebody is let loose on the whole page: blocks, buttons, popups, videos, back key and window.</summary>
 public sealed class WildPageTests : PlayTest
 {
     const int Events = 2500;
@@ -72,7 +72,7 @@ public sealed class WildPageTests : PlayTest
         }
     }
 
-    /// <summary>With patience and the back key, or the one button that a popup has, a player gets to a board that works.</summary>
+    /// <summary>With patience, the back key and "OK" a player gets to a board that works.</summary>
     void FindBackToBoard()
     {
         Input.Release(Input.Pointer);

@@ -128,11 +128,11 @@ partial class PlaySceneHandler
         Anchor = Anchor.Bottom,
         With =
         {
-            (btnSetting = new HexButton(ButtonLook.Petrol, "icon_settings", SmallTool) { Name = "settings", Clicked = OnClickSetting }),
-            (btnReset = new HexButton(ButtonLook.Petrol, "icon_reset", SmallTool) { Name = "reset", Sound = null, Clicked = OnClickReply }),
+            (btnSetting = Tool("settings", OnClickSetting)),
+            (btnReset = Tool("reset", OnClickReply, sound: null)),
             (hintPosition = PaidTool("hint", "icon_hint", OnClickHint)),
             (removerPosition = PaidTool("remover", "icon_remove", OnClickRemover)),
-            (btnVideoAds = new HexButton(ButtonLook.Petrol, "icon_video", SmallTool) { Name = "video", Clicked = OnClickVideoAds }),
+            (btnVideoAds = Tool("video", OnClickVideoAds)),
         },
     };
 
@@ -156,6 +156,9 @@ partial class PlaySceneHandler
 
     static Element Strip(string name, float height) =>
         new(name) { Anchor = Anchor.Top, Pivot = new(0.5f, 1), Size = new(TableLayout.TrayWidth, height) };
+
+    static HexButton Tool(string name, Action clicked, string? sound = SoundButton.ClickSound) =>
+        new(ButtonLook.Petrol, "icon_" + name, SmallTool) { Name = name, Sound = sound, Clicked = clicked };
 
     static HexButton PaidTool(string name, string icon, Action clicked) =>
         new(ButtonLook.Petrol, "", icon) { Name = name, Font = Fonts.Name, Sound = null, Clicked = clicked };

@@ -45,7 +45,8 @@ partial class PlaySceneHandler
         PlaceTopHolder(table);
         PlaceTools(table);
         ApplyFreeHintBadgePosition(table);
-        isFitDue = PopupManager.GetOpenedPopups.OfType<Component>().Any(static popup => popup.Owner.FindBelow<PopupStage>() is not null);
+        isFitDue = PopupManager.GetOpenedPopups.OfType<Component>()
+            .Any(static popup => popup.Owner.FindBelow<PopupStage>() is not null);
         if (!isFitDue)
             PlaceBoard(table, LookAtTray(table));
     }
@@ -56,7 +57,7 @@ partial class PlaySceneHandler
             InitMapInfo();
     }
 
-    /// <summary>The brain bar stands above the top bar, the clock below it; beside a wide table both have the top to themselves.</summary>
+    /// <summary>The brain bar stands above the top bar, the clock below it. In a wide window both are at the very top.</summary>
     void PlaceTopHolder(TableLayout table)
     {
         var top = -ScreenEdges.Top / Screen.Scale;

@@ -80,8 +80,8 @@ partial class PlaySceneHandler
         Wallet.Save();
         coinUi.RunParticle(-1.5f, button.WorldPosition, 5, 0.1f, false);
 
-        var value = price * LedgerwickLogger.coinPrice;
-        LedgerwickLogger.SendLog(LedgerwickStatus.Use, LedgerwickWhere.current_level, ItemIds.Coin, price, LedgerwickLogger.coinPrice);
+        var (coin, value) = (LedgerwickLogger.coinPrice, price * LedgerwickLogger.coinPrice);
+        LedgerwickLogger.SendLog(LedgerwickStatus.Use, LedgerwickWhere.current_level, ItemIds.Coin, price, coin);
         LedgerwickLogger.SendLog(LedgerwickStatus.Earn, where, item, 1, value, isNewTransaction: false);
         LedgerwickLogger.SendLog(LedgerwickStatus.Use, where, item, 1, value, isNewTransaction: false);
         EconomyLog.SendEconomyLog(from, EconomyLog.LOG_TYPE.CONSUMPTION, ItemIds.Coin, price);

@@ -75,7 +75,8 @@ partial class PlaySceneHandler
     {
         if (CurrentPackage.name == MilestonePackage)
             MarkMilestone(CurrentLevel.num);
-        AnalyticsHelper.LogEvent("playTime", CurrentPackage.name, Invariant($"{CurrentLevel.num}"), Invariant($"{(int)playTime}"));
+        AnalyticsHelper.LogEvent("playTime", CurrentPackage.name,
+            Invariant($"{CurrentLevel.num}"), Invariant($"{(int)playTime}"));
         ActionEventLogger.SendCompleteLevelLog();
     }
 

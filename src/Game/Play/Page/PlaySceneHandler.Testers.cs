@@ -7,7 +7,8 @@ partial class PlaySceneHandler
 {
     const float SolverPlayTime = 100;
 
-    public static void ReloadSceneWithSolver(PlaySceneParameter param) => SceneBridge.ChangeTo(PageName, param with { isSolver = true });
+    public static void ReloadSceneWithSolver(PlaySceneParameter param) =>
+        SceneBridge.ChangeTo(PageName, param with { isSolver = true });
 
     public void StartSolver() => Run(CoSolver());
 

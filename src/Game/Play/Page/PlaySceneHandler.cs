@@ -47,6 +47,8 @@ sealed partial class PlaySceneHandler : PageHandler
 
     static bool IsHardLevel => HardModeImageToggler.IsHardLevel;
 
+    static string LevelTitle => Invariant($"{(IsHardLevel ? "Hard Lv" : "Level")} - {CurrentLevel.num + 1}");
+
     static string Music => IsHardLevel ? "bg_hardlv" : "bg_play_classic";
 
     /// <summary>A level that was cleared before shows its solution, until the player resets it.</summary>
@@ -147,7 +149,7 @@ sealed partial class PlaySceneHandler : PageHandler
     {
         (title.Text, caption.Text) = run switch
         {
-            { isDaily: false } => (Invariant($"{(IsHardLevel ? "Hard Lv" : "Level")} - {CurrentLevel.num + 1}"), CurrentPackage.display),
+            { isDaily: false } => (LevelTitle, CurrentPackage.display),
             { isBrain: true } => ("BRAIN", PuzzleOfRun),
             { isTimeAttack: true } => ("TIME ATTACK", PuzzleOfRun),
             _ => (CurrentPackage.display, PuzzleOfRun),

@@ -45,7 +45,7 @@ partial class ClearPopupHandler
                     Spacing = 16,
                     With =
                     {
-                        new HexButton(ButtonLook.Petrol, "Replay", "icon_reset") { Width = 208, Font = Fonts.Name, Clicked = OnClickReplay },
+                        ReplayButton(OnClickReplay),
                         (btnNext = new HexButton(ButtonLook.Amber, "Next") { Grows = true, Clicked = OnClickNext }),
                     },
                 }),

@@ -38,8 +38,8 @@ sealed partial class ClearPopupHandler : PraisePopupHandler
         btnNext.Text = level == package.levels[^1] ? "OK" : "Next";
         packageName.Text = package.display;
 
-        var cleared = package.ClearCount(-1);
-        var (before, now) = (100f * (cleared - ((bool)param! ? 1 : 0)) / package.levels.Length, 100f * cleared / package.levels.Length);
+        var now = 100f * package.ClearCount(-1) / package.levels.Length;
+        var before = (bool)param! ? 100f * (package.ClearCount(-1) - 1) / package.levels.Length : now;
         ShowPercent(before);
         praise.Enter("se_clearpopup", title, messageRoot, btnRoot, overlaps: false)
             .Insert(praise.ButtonsAt, Tween.Number(before, now, 1, ShowPercent));

@@ -15,7 +15,10 @@ sealed class NoVideoPopupHandler : PopupHandler
             With =
             {
                 new Icon("icon_video", 96, Palette.Umber),
-                new Label("No video is ready just now.\nPlease try again later.", Fonts.Body) { Wraps = true, Color = Palette.Slate },
+                new Label("No video is ready just now.\nPlease try again later.", Fonts.Body)
+                {
+                    Wraps = true, Color = Palette.Slate,
+                },
                 new HexButton(ButtonLook.Amber, "OK") { Clicked = Close },
             },
         },

@@ -42,7 +42,7 @@ partial class PackageClearPopupHandler
                     Spacing = 16,
                     With =
                     {
-                        new HexButton(ButtonLook.Petrol, "Replay", "icon_reset") { Width = 208, Font = Fonts.Name, Clicked = OnClickReplay },
+                        ReplayButton(OnClickReplay),
                         new HexButton(ButtonLook.Amber, "OK") { Grows = true, Clicked = OnClickOk },
                     },
                 }),

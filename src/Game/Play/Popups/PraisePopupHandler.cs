@@ -16,6 +16,9 @@ abstract class PraisePopupHandler : PopupHandler
 
     public override void OnWillLeave() => praise.Leave();
 
+    protected static HexButton ReplayButton(Action clicked) =>
+        new(ButtonLook.Petrol, "Replay", "icon_reset") { Width = 208, Font = Fonts.Name, Clicked = clicked };
+
     /// <summary>Marks the level if it is a milestone, and tells the ranking of the new star.</summary>
     protected static void ReportProgress()
     {

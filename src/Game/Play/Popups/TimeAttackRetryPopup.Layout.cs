@@ -13,7 +13,10 @@ partial class TimeAttackRetryPopupHandler
             With =
             {
                 new Icon("icon_clock", 112, Palette.CoralText),
-                new Label("Go on with a full clock?\nYour blocks stay where they are.", Fonts.Body) { Wraps = true, Color = Palette.Slate },
+                new Label("Go on with a full clock?\nYour blocks stay where they are.", Fonts.Body)
+                {
+                    Wraps = true, Color = Palette.Slate,
+                },
                 (retry = new HexButton(ButtonLook.Amber, "Retry") { Clicked = OnClickOk }),
             },
         },

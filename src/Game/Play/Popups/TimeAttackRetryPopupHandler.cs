@@ -5,7 +5,7 @@ using Cellora.Shop;
 
 namespace Cellora.Play;
 
-/// <summary>The time attack's clock has run out. Closes with true for a new clock, which costs a video where there is one.</summary>
+/// <summary>The clock has run out. Closes with true for a new one, which costs a video where there is any.</summary>
 [Guarded]
 sealed partial class TimeAttackRetryPopupHandler : PopupHandler
 {

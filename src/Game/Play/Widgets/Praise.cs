@@ -1,6 +1,6 @@
 namespace Cellora.Play;
 
-/// <summary>What the popups of a clear have in common: a prize in two pulsing halos, and the way in which their parts come.</summary>
+/// <summary>A prize in two pulsing halos. It also brings in the other parts of its popup.</summary>
 sealed class Praise : Element
 {
     const float GrowSeconds = 0.5f;

@@ -1,0 +1,48 @@
+using Cellora.Analytics;
+using Cellora.Flow;
+
+namespace Cellora.Game.Tests;
+
+public sealed class PlayReportTests : PlayTest
+{
+    [Fact]
+    public void A_stage_is_named_after_package_level_and_author_and_ends_with_its_score()
+    {
+        var events = RecordedEvents.Listen();
+        PlayHarness.Package("Novice").levels[2].author = "";
+        this.OpenLevel("Novice", 2);
+        Assert.Equal("000_NORMAL/000_Novice/3@unknown", Preferences.GetText("LAST_LEVEL_INFO"));
+        Assert.Equal("playscene_basic_novice", LedgerwickLogger.GetCurrentLevelPostfix);
+
+        ClearUntil("ClearPopup");
+        Click("Next");
+        AwaitBoard();
+
+        Assert.Contains("LevelQuality: 000_NORMAL/000_Novice/3@unknown|1|1|Novice", events.Lines);
+        Assert.Equal(["Novice", "2"], Assert.Single(events.Of("playTime"))[..2]);
+    }
+
+    [Theory]
+    [InlineData(1.9, false, false)]
+    [InlineData(2.1, true, false)]
+    [InlineData(3.9, false, true)]
+    [InlineData(4.1, false, false)]
+    public void A_return_on_the_second_or_third_day_is_noted(double days, bool second, bool third)
+    {
+        Profile.InstallTime = Clock.Now.AddDays(-days);
+        this.OpenLevel();
+
+        Assert.Equal((second, third), (Preferences.Has("FB_D2"), Preferences.Has("FB_D3")));
+    }
+
+    [Fact]
+    public void Each_clear_marks_one_milestone_at_most()
+    {
+        var package = PlayHarness.Package("Basic5");
+        package.levels[0].num = 40;
+        package.levels = [.. Enumerable.Repeat(package.levels[0], 60)];
+        this.Solve(this.OpenLevel("Basic5").Board);
+
+        Assert.Equal((true, false), (Director.IsPlayerOver16, Director.IsPlayerOver36));
+    }
+}
