@@ -1,5 +1,6 @@
 using Cellora.Flow;
 using Cellora.Play;
+using Cellora.Quests;
 
 namespace Cellora.Game.Tests;
 
@@ -81,11 +82,36 @@ public sealed class ClearFlowTests : PlayTest
     {
         this.OpenLevel("Basic7", 19);
         this.Solve(Board);
-        CloseBlank("DailyClearPopup");
+        Await("DailyClearPopup");
+        Assert.Equal(DailyClearPopupHandler.Zone.CLEAR_20TIMES, Parameter);
+        PressEscape();
         AwaitBoard();
 
         Assert.Equal(["20: 1"], Stages);
         Assert.Equal((20, 1), (Catalogue.currentLevel!.num, Catalogue.currentPackage!.record.page));
+    }
+
+    [Fact]
+    public void Offers_and_questions_follow_the_card_over_the_next_level()
+    {
+        Director.PlayCount = 9;
+        Coins = 0;
+        var package = Catalogue.packages.First(static package => !package.isDaily && package.levels.Length > 60);
+        package.levels[59].record.isClear = true;
+        this.OpenLevel(package.name, 59);
+        Click("reset");
+        Pass(0.5f);
+        ClearUntil("ClearPopup");
+        Click("Next");
+
+        List<string?> popups = [];
+        for (Pass(1); Popup is not null; Pass(1))
+        {
+            popups.Add(Popup);
+            PressEscape();
+        }
+        Assert.Equal(["BundleBuyPopup", "DataSyncConnectPopup", "ReviewPopup"], popups.Order(StringComparer.Ordinal));
+        Assert.Equal((60, true), (Catalogue.currentLevel!.num, Page.IsPlayerAtBoard));
     }
 
     [Fact]
@@ -121,9 +147,12 @@ public sealed class ClearFlowTests : PlayTest
             Assert.Contains($"Puzzle {puzzle} of 3", Sight.Texts);
             this.Solve(Board);
         }
-        CloseBlank("DailyClearPopup");
+        Await("DailyClearPopup");
+        Assert.Equal(isBrain ? DailyClearPopupHandler.Zone.BRAIN_PUZZLE : DailyClearPopupHandler.Zone.DAILY_PUZZLE, Parameter);
+        PressEscape();
         AwaitPage("IntroScene");
 
+        Assert.True(IntroSceneHandler.IsDaily);
         Assert.Equal(3, isBrain ? Director.TodayBrainAheadCount : Director.GetTodayDailyAheadCount("Daily1"));
         Assert.Equal(["1: 1", "2: 1", "3: 1"], Stages);
         Assert.Equal((0, -1), (Catalogue.StarCount(), Catalogue.options.record.quickLevelIndex));

@@ -1,10 +1,12 @@
 using System.Collections;
 using Cellora.Account;
 using Cellora.Ads;
+using Cellora.CloudSave;
 using Cellora.Flow;
 using Cellora.Quests;
 using Cellora.Services;
 using Cellora.Shop;
+using Zone = Cellora.Quests.DailyClearPopupHandler.Zone;
 
 namespace Cellora.Play;
 
@@ -70,7 +72,7 @@ partial class PlaySceneHandler
     IEnumerator CoRewardPopupOpen()
     {
         yield return Wait.Seconds(ClearPause);
-        ShowReward(() =>
+        ShowReward(Zone.CLEAR_20TIMES, () =>
         {
             StageLogEnd(true);
             DoNextLevel();
@@ -83,6 +85,8 @@ partial class PlaySceneHandler
         QuestReporter.Time();
         QuestReporter.Turn();
         QuestReporter.Clear();
+        if (!QualitySettingHandler.IsLowEffect)
+            ImprintaHelper.UploadClientDatas(new(SnapshotKeys.UserGame), new(SnapshotKeys.Package, GetPackIdx()));
 
         Dim(!clear.IsPackageClear);
         if (clear.IsPackageClear)
@@ -161,10 +165,10 @@ partial class PlaySceneHandler
             if (result != Video.Result.COMPLETE_SHOW)
                 return;
             Director.CountAdView();
-            ShowReward();
+            ShowReward(Zone.WATCH_ADS);
         });
     }
 
-    static void ShowReward(Action? then = null) =>
-        PopupManager.Queue("DailyClearPopup", null, _ => then?.Invoke());
+    static void ShowReward(Zone zone, Action? then = null) =>
+        PopupManager.Queue("DailyClearPopup", zone, _ => then?.Invoke());
 }

@@ -1,6 +1,9 @@
 using System.Collections;
+using Cellora.CloudSave;
 using Cellora.Flow;
+using Cellora.Quests;
 using static System.FormattableString;
+using Zone = Cellora.Quests.DailyClearPopupHandler.Zone;
 
 namespace Cellora.Play;
 
@@ -29,7 +32,10 @@ partial class PlaySceneHandler
     /// <summary>The reward of a time attack, by how far the player has come in it.</summary>
     public void ShowRewardAndMoveIntroScene()
     {
-        ShowReward(() => MoveToIntroScene(true));
+        var cleared = Director.GetTodayDailyAheadCount(TimeAttackId);
+        var zone = cleared switch { 2 => Zone.TIMEATTACK_5, 3 => Zone.TIMEATTACK_6, _ => Zone.TIMEATTACK_4 };
+        DailyClearPopupHandler.SaveClearStatus(isTimeAttack: true);
+        ShowReward(zone, () => MoveToIntroScene(true));
     }
 
     void ClearPuzzleOfRun()
@@ -66,14 +72,14 @@ partial class PlaySceneHandler
     IEnumerator CoDailyClearPopupOpen()
     {
         yield return Wait.Seconds(ClearPause);
-        ShowReward(() => MoveToIntroScene(true));
+        ShowReward(Zone.DAILY_PUZZLE, () => MoveToIntroScene(true));
     }
 
     void GoOnInRun()
     {
         if (ClearedToday >= Director.LevelsPerDay)
         {
-            ShowReward(() => MoveToIntroScene(true));
+            ShowReward(run.isBrain ? Zone.BRAIN_PUZZLE : Zone.DAILY_PUZZLE, () => MoveToIntroScene(true));
             return;
         }
         StageLogEnd(true);
@@ -93,10 +99,13 @@ partial class PlaySceneHandler
         if (run.isTimeAttack && ClearedToday <= 1)
             ClearedToday = 0;
         StageLogEnd(withClear);
+        IntroSceneHandler.IsDaily = true;
         SceneBridge.ChangeTo(TitlePage);
     }
 
     void UploadRun()
     {
+        if (!run.isBrain)
+            ImprintaHelper.UploadClientData(SnapshotKeys.UserGame);
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Cellora.Ads;
 using Cellora.Analytics;
 using Cellora.Flow;
+using Cellora.Quests;
 using Cellora.Shop;
 using ZONE = Cellora.Shop.VideoAdsPopupHandler.ZONE;
 
@@ -74,7 +75,7 @@ partial class PlaySceneHandler
         if (zone == ZONE.PLAY_SCENE)
             VideoRewardLimit.Stamp(VIDEO_REWARD_TYPE.PLAY);
         if (zone == ZONE.STORE_POPUP)
-            ShowReward();
+            ShowReward(DailyClearPopupHandler.Zone.STORE_REWARD);
         videoWasShownInTimeAttack |= zone == ZONE.RETRY_DAILY_TIMEATTACK;
         GiveHint();
     }

@@ -81,5 +81,7 @@ sealed partial class ClearPopupHandler : PraisePopupHandler
     {
         if (++Director.PlayCount % BundleEvery != 0 || Profile.IsEduUser)
             return;
+        if (BundleBuyPopupHandler.GetBuyType() is var bundle and not BUNDLE_TYPE.NONE)
+            PopupManager.Queue("BundleBuyPopup", bundle);
     }
 }

@@ -19,7 +19,7 @@ abstract class PraisePopupHandler : PopupHandler
     protected static HexButton ReplayButton(Action clicked) =>
         new(ButtonLook.Petrol, "Replay", "icon_reset") { Width = 208, Font = Fonts.Name, Clicked = clicked };
 
-    /// <summary>Marks the level if it is a milestone, and tells the ranking of the new star.</summary>
+    /// <summary>Marks the level if it is a milestone.</summary>
     protected static void ReportProgress()
     {
         var root = DataContainer.Data;
