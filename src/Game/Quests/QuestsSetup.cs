@@ -16,6 +16,9 @@ sealed class QuestsSetup : FolderSetup
         ScreenTemplates.Add<DailyClearPopupHandler>();
         ScreenTemplates.Add<DailyAssertPopupHandler>();
         ScreenTemplates.Add<DailyUnLockPackagePopupHandler>();
+        ScreenTemplates.Add<NewsPopupHandler>();
+        ScreenTemplates.Add<NewIAPPopupHandler>();
+        ScreenTemplates.Add<XMasIAPPopupHandler>();
         QuestWidgetHandler.AddTemplate<QuestCompleteWidgetHandler>();
         QuestWidgetHandler.AddTemplate<QuestInProcessWidgetHandler>();
         QuestWidgetHandler.AddTemplate<QuestNonCompleteWidgetHandler>();

@@ -10,6 +10,12 @@ sealed class ShopSetup : FolderSetup
         ScreenTemplates.Add<BundleBuyPopupHandler>();
         Templates.Add(CoinBars.BundleBadgeTemplate, static () => new BundleBadgeUI());
         ScreenTemplates.Add<CPPopupHandler>();
+        ScreenTemplates.Add<BFConduitPopupHandler>();
+        ScreenTemplates.Add<BFSerialPopupHandler>();
+        ScreenTemplates.Add<BFBestDealPopupHandler>();
+        ScreenTemplates.Add<VTConduitPopupHandler>();
+        ScreenTemplates.Add<VTSerialPopupHandler>();
+        ScreenTemplates.Add<VTBestDealPopupHandler>();
         ScreenTemplates.Add<VideoAdsPopupHandler>();
         ScreenTemplates.Add<PushGiftPopupHandler>();
     }

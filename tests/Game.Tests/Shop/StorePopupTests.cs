@@ -89,7 +89,6 @@ public sealed class StorePopupTests : StoreTest
     [InlineData(5.1f, "Collect", true)]
     public void OnlyAWatchedVideoStartsTheCoolDown(float seconds, string button, bool isCooling)
     {
-        AllowErrors("PopupHandler == null");
         Open();
         Click("Free coins");
         Pass(seconds);

@@ -26,6 +26,8 @@ partial class Director
 
     public static bool IsDayWeekend => Clock.Now.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday;
 
+    public static bool GetShowBundleType => BundleBuyPopupHandler.CanBuy(BUNDLE_TYPE.BEGINNER) && PlayCount > 9;
+
     static SeasonEventManager Seasons => SeasonEventManager.Instance;
 
     /// <summary>Answers at once whether there is a schedule of promotions. One that was found is not read again.</summary>

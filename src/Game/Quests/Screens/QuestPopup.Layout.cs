@@ -13,6 +13,7 @@ partial class QuestPopupHandler
     const float AcrossAnyWindow = 20000;
 
     ScrollColumn scroll = null!;
+    BundleBadgeCanvas badge = null!;
     Label questCount = null!;
     HexButton getAll = null!;
 
@@ -27,7 +28,7 @@ partial class QuestPopupHandler
             (scroll = new ScrollColumn
             {
                 Anchor = Anchor.Fill, OffsetMin = new(0, FootHeight), OffsetMax = new(0, -ListTop),
-                Body = { Padding = new(PageFrame.Margin, 24, PageFrame.Margin, 20) },
+                Body = { Padding = new(PageFrame.Margin, 24, PageFrame.Margin, 20), With = { (badge = new()) } },
             }),
             new Element("foot")
             {

@@ -24,6 +24,9 @@ sealed partial class QuestPopupHandler : PopupHandler, IQuestRowHost
     /// <summary>So that a whole number of rows fills the view.</summary>
     static float PitchFor(float height) => height / (MathF.Floor(height / WidgetInterval) + 1);
 
+    protected override void OnCreated() =>
+        Subscribe(() => BundleBuyPopupHandler.onPurchase += OnPurchase, () => BundleBuyPopupHandler.onPurchase -= OnPurchase);
+
     public override void OnWillEnter(object? param)
     {
         if (CrossPromotionManager.Instance is { Mode: CP_Mode.LINEUP } promotion)
@@ -51,6 +54,12 @@ sealed partial class QuestPopupHandler : PopupHandler, IQuestRowHost
 
     void OnClickGetAll() => Collect(QuestCompletePopupHandler.All, CompleteWidgets);
 
+    void OnPurchase(bool isBought)
+    {
+        if (isBought)
+            Refresh();
+    }
+
     void Collect(string kind, object what) => PopupManager.Show("QuestCompletePopup", new[] { kind, what }, _ => Refresh());
 
     /// <summary>After a popup above. When all popups went at once, the list has gone too.</summary>
@@ -64,6 +73,7 @@ sealed partial class QuestPopupHandler : PopupHandler, IQuestRowHost
     {
         QuestReporter.TouchQuest();
         var hasNews = Released.Any(static quest => IsRewardWaiting(quest) && !quest.record.isClearAnimation);
+        badge.ShowFirstOffer();
         CreateQuestList();
         FitRows();
         questCount.Text = new QuestProgress(Released.Count(static quest => quest.record.isClear), Released.Count()).ToString();

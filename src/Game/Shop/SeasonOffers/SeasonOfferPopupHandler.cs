@@ -14,7 +14,7 @@ abstract class SeasonOfferPopupHandler : OfferPopupHandler
     static DateTime EndTime => Seasons.GetEventPeriod(isStart: false) switch
     {
         var end when Director.IsEventPeriod => end,
-        var end when SeasonEventManager.IsRuntimeCheatActive => end > SeasonEventManager.Now ? end : end.AddYears(1),
+        var end when Seasons.IsRuntimeCheatActive => end > SeasonEventManager.Now ? end : end.AddYears(1),
         _ => SeasonEventManager.Now,
     };
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Cellora.Flow;
 using static System.FormattableString;
 using static Cellora.Quests.PopupSequenceEntry;
 
@@ -10,11 +11,6 @@ namespace Cellora.Quests;
 static class NewsSequence
 {
     const string Tag = "[NewsPopupHandler]";
-
-    static NewsSequence() => App.Resetting += static () => Completed = null;
-
-    /// <summary>Nothing more follows: time to renew the buttons that lead to offers.</summary>
-    public static event Action? Completed;
 
     static SeasonEventManager Seasons => SeasonEventManager.Instance;
 
@@ -55,7 +51,7 @@ static class NewsSequence
             return;
         }
         R7NLogger.Log($"{Tag} Popup sequence completed.");
-        Completed.Raise();
+        IntroSceneHandler.Instance?.OnCloseVTPopup(null);
     }
 
     static bool IsDue(int index, PopupSequenceEntry entry)

@@ -8,13 +8,7 @@ sealed class MirrinPopupService : IPopupService
     /// <param name="sender">Who speaks in the log when nobody knows it.</param>
     public static bool TryQueue(string popupName, string sender)
     {
-        if (Scenes.FindAll<PopupHandler>(inactive: true).Find(popup => popup.GetName() == popupName) is { } placed)
-        {
-            Register(placed);
-            if (!PopupManager.GetOpenedPopups.Contains(placed))
-                placed.Hide();
-        }
-        if (PopupManager.Contains(popupName) || ScreenTemplates.Has<PopupHandler>(popupName))
+        if (EnsurePopupInManager(popupName))
         {
             PopupManager.Queue(popupName);
             return true;
@@ -22,6 +16,18 @@ sealed class MirrinPopupService : IPopupService
         if (!ScreenTemplates.Has<IPopupWnd>(popupName) || !Scene.QueuePopup(popupName))
             Log.Warning($"[{sender}] Popup not registered in the current scene: showing {popupName} is put off.");
         return false;
+    }
+
+    /// <summary>Whether the popup manager can show it. One that lies in a scene is made known to it first.</summary>
+    public static bool EnsurePopupInManager(string popupName)
+    {
+        if (Scenes.FindAll<PopupHandler>(inactive: true).Find(popup => popup.GetName() == popupName) is { } placed)
+        {
+            Register(placed);
+            if (!PopupManager.GetOpenedPopups.Contains(placed))
+                placed.Hide();
+        }
+        return PopupManager.Contains(popupName) || ScreenTemplates.Has<PopupHandler>(popupName);
     }
 
     public void RegisterPopupsIn(SceneObject? root, bool replaceExisting)

@@ -28,4 +28,7 @@ sealed class SeasonEventData
 
     static bool Holds(string name, string keyword) =>
         name.Replace(" ", "").Contains(keyword.Replace(" ", ""), StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>What players call it: "Christmas".</summary>
+    internal string DisplayName => Info.EventName.Replace(" Season", "");
 }

@@ -1,0 +1,73 @@
+using Cellora.Flow;
+using Cellora.Quests;
+
+namespace Cellora.Game.Tests;
+
+public sealed class DailyChoiceTests : GameTest
+{
+    public DailyChoiceTests() => StartSetups();
+
+    [Theory]
+    [InlineData(0, 265, 299, 280, 202)]
+    [InlineData(1, 91, 40, 171, 283)]
+    [InlineData(2, 282, 147, 60, 360)]
+    [InlineData(3, 107, 255, 316, 72)]
+    [InlineData(4, 298, 362, 205, 149, 4, 20, 255, 164)]
+    public void Every_device_orders_the_days_alike(int seed, params int[] start)
+    {
+        var days = DailyChoice.DayPermutation(seed);
+        Assert.Equal(start, days[..start.Length]);
+        Assert.Equal(Enumerable.Range(0, 366), days.Order());
+    }
+
+    [Fact]
+    public void The_generator_gives_its_known_numbers_and_ignores_the_sign_of_its_seed()
+    {
+        var random = new SubtractiveRandom(0);
+        Assert.Equal([1559595546, 1755192844, 1649316166], [random.Next(), random.Next(), random.Next()]);
+        Assert.Equal(DailyChoice.DayPermutation(5), DailyChoice.DayPermutation(-5));
+        Assert.Equal(DailyChoice.DayPermutation(int.MaxValue), DailyChoice.DayPermutation(int.MinValue));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Every_day_of_four_years_has_puzzles_for_each_mode(bool isEase)
+    {
+        Director.IsDailyEase = isEase;
+        DailyMode[] modes = [DailyMode.Easy, DailyMode.Normal, DailyMode.Hard, DailyMode.Rotate];
+        Time.Set(new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero));
+        var first = DailyMode.TimeAttack.Start()!.First;
+        Assert.Same(first.Package.levels[298 % first.Package.levels.Length], first.Level);
+
+        for (var day = 0; day < 4 * 365 + 1; day++, Time.Advance(TimeSpan.FromDays(1)))
+        {
+            Assert.All(modes, mode => Assert.Equal(mode.Id, mode.Start()!.First.Package.name));
+            Assert.NotNull(DailyMode.TimeAttack.Start());
+            Assert.NotNull(DailyChoice.GetLevelsByStars(day % 700));
+        }
+    }
+
+    [Theory]
+    [InlineData(239, false, 3, 4)]
+    [InlineData(240, false, 4, 5)]
+    [InlineData(320, false, 5, 6)]
+    [InlineData(559, false, 6)]
+    [InlineData(560, true, 3, 4, 5, 6)]
+    public void The_brain_mode_grows_with_the_stars(int stars, bool rotates, params int[] sizes)
+    {
+        DataContainer.Data.packages = [.. DataContainer.Data.packages, new() { name = "BrainTeaser" }];
+        var picks = Enumerable.Range(0, 50).SelectMany(_ => DailyChoice.GetLevelsByStars(stars)!).ToList();
+        Assert.Equal(sizes, picks.Select(pick => pick.Level.index.Length).Distinct().Order());
+        Assert.All(picks, pick => Assert.Equal(rotates, pick.Package.name.Contains("Rotate")));
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(2)]
+    public void A_set_repeats_a_level_only_when_the_package_is_too_short(int levels)
+    {
+        var set = DailyChoice.PickDailyLevels(new() { levels = DataContainer.Data.packages[0].levels[..levels] })!;
+        Assert.Equal((3, levels), (set.Count, set.Distinct().Count()));
+    }
+}

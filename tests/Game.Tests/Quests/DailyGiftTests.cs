@@ -1,0 +1,86 @@
+using Cellora.Quests;
+using Cellora.Store;
+using static Cellora.Quests.DailyClearPopupHandler;
+
+namespace Cellora.Game.Tests;
+
+public sealed class DailyGiftTests : QuestTest
+{
+    [Theory]
+    [InlineData(Zone.DAILY_PUZZLE, true, true)]
+    [InlineData(Zone.TIMEATTACK_4, true, true)]
+    [InlineData(Zone.CLEAR_20TIMES, false, true)]
+    [InlineData(Zone.STORE_REWARD, false, false)]
+    internal void Only_the_end_of_a_run_finishes_a_mode(Zone zone, bool finishes, bool canDouble)
+    {
+        this.StartAds();
+        var quest = UseQuests("daliyclear 1")[0];
+        Open(zone, seconds: 3);
+
+        Assert.Equal(canDouble, Sight.Shows("x2"));
+        Assert.Equal((finishes, finishes), (DailyMode.Easy.Review().IsCleared, quest.record.isClear));
+        Assert.False(Preferences.Has(SaveMarker.Key));
+    }
+
+    [Theory]
+    [InlineData(0.5f, 0)]
+    [InlineData(3, 0)]
+    [InlineData(3, 2)]
+    public void The_back_key_and_double_clicks_pay_once_at_any_moment(float seconds, int clicks)
+    {
+        PopupManager.Show("InstantMessagePopup", "below");
+        Pass(0.5f);
+        Open(Zone.DAILY_PUZZLE, seconds);
+        for (var i = 0; i < clicks; i++)
+            Click(Sight.PointOf("OK"));
+        PressEscape();
+        Pass(4);
+
+        Assert.Equal((StartingCoins + 15, 1), (Coins, Catalogue.userdata.record.dailyClearCount));
+        Assert.IsType<InstantMessagePopupHandler>(PopupManager.CurrentPopup);
+    }
+
+    [Theory]
+    [InlineData(1, "Leave without it", 15)]
+    [InlineData(5.1f, "Collect", 30)]
+    public void Only_a_watched_video_doubles_it(float seconds, string button, int paid)
+    {
+        this.StartAds();
+        Open(Zone.BRAIN_PUZZLE, seconds: 3);
+        Click("x2");
+        Pass(seconds);
+        Click(button);
+        Pass(1);
+        Assert.Contains(FormattableString.Invariant($"{paid} NEW COINS!"), Sight.Texts);
+        Click(Sight.PointOf("OK"));
+        Pass(4);
+
+        Assert.Equal(StartingCoins + paid, Coins);
+        Assert.Null(PopupManager.CurrentPopup);
+    }
+
+    [Fact]
+    public void A_game_that_stops_at_any_moment_has_paid_once_after_its_next_start()
+    {
+        App.Reset();
+        UseDisk();
+        this.StartStore();
+        Open(Zone.DAILY_PUZZLE, seconds: 0.1f);
+        List<string> disks = [CopyDisk()];
+        Wallet.ItemChangedCallback += (_, _) => disks.Add(CopyDisk());
+        Click("OK");
+
+        Assert.Equal([15, 15], disks.Select(disk =>
+        {
+            Restart(disk, null);
+            return Coins - StartingCoins;
+        }));
+    }
+
+    void Open(Zone zone, float seconds)
+    {
+        Catalogue.currentPackage = DailyChoice.FindDailyPackage("Daily1");
+        PopupManager.Show(Name, zone);
+        Pass(seconds);
+    }
+}
