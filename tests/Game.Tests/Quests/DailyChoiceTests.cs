@@ -40,7 +40,7 @@ public sealed class DailyChoiceTests : GameTest
         var first = DailyMode.TimeAttack.Start()!.First;
         Assert.Same(first.Package.levels[298 % first.Package.levels.Length], first.Level);
 
-        for (var day = 0; day < 4 * 365 + 1; day++, Time.Advance(TimeSpan.FromDays(1)))
+        for (var day = 0; day < 4 * 365 + 1; day++, Time.Advance(TimeSpan.SecondsPerDay))
         {
             Assert.All(modes, mode => Assert.Equal(mode.Id, mode.Start()!.First.Package.name));
             Assert.NotNull(DailyMode.TimeAttack.Start());

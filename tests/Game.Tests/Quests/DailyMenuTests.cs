@@ -54,7 +54,7 @@ public sealed class DailyMenuTests : GameTest
         Assert.Equal(levels[1], DailyMode.Easy.Start()!.First);
 
         Preferences.Set("Daily1", "2027-05-12");
-        Time.Advance(TimeSpan.FromDays(1));
+        Time.Advance(TimeSpan.SecondsPerDay);
         Assert.Equal(0, DailyMode.Easy.Review().Solved);
         Assert.NotEqual(levels, DailyMode.Easy.Start()!.Run.levelList!);
     }

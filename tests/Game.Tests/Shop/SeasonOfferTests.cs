@@ -57,7 +57,7 @@ public sealed class SeasonOfferTests : StoreTest
         Assert.Contains("0 Days  11 : 59 : 58", Sight.Texts);
         Assert.True(JxSoundHelper.IsPlaying("jingle_bells_store"));
         Click("buy");
-        Time.Advance(TimeSpan.FromHours(12));
+        Time.Advance(12 * TimeSpan.SecondsPerHour);
         Pass(1.5f);
         Assert.False(JxSoundHelper.IsPlaying("jingle_bells_store"));
 
@@ -128,7 +128,7 @@ public sealed class SeasonOfferTests : StoreTest
         Pass(0.5f);
 
         Assert.Null(AfterTheNews());
-        Time.Advance(TimeSpan.FromDays(1));
+        Time.Advance(TimeSpan.SecondsPerDay);
         NewsSequence.ContinueSequenceAfter("VTSerialPopup");
         Assert.Equal("VTBestDealPopup", Top);
     }

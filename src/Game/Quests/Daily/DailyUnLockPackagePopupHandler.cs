@@ -21,7 +21,7 @@ sealed class DailyUnLockPackagePopupHandler : PopupHandler
                     Height = 112, Align = Align.Center,
                     With = { new Icon("star", 64), (starCount = new Label("", Fonts.Headline) { Color = Palette.Slate }) },
                 },
-                new Label("Collect this many more stars to open them.", Fonts.Body) { Wraps = true, Color = Palette.Slate },
+                new Label("So many stars are still missing.", Fonts.Body) { Wraps = true, Color = Palette.Slate },
                 new HexButton(ButtonLook.Amber, "OK") { Clicked = Close },
             },
         },

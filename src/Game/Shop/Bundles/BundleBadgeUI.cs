@@ -13,7 +13,7 @@ sealed class BundleBadgeUI : BundleBadge
 
     public BundleBadgeUI()
     {
-        (Size, Body.Padding, Body.Spacing, txtBundleName.Font) = (new(176, 84), new(8, 0, 8, 0), 6, Fonts.Badge);
+        (Size, Body.Padding, Body.Spacing, txtBundleName.Font) = (new(176, 92), new(8, 0, 8, 0), 6, Fonts.Badge);
         Body.Add(pile);
         Body.Add(new Column { Grows = true, Spacing = -2, With = { txtBundleName, txtRestTime } });
         txtRestTime.Add(new WeekendCountdown(txtRestTime));
