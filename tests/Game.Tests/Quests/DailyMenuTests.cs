@@ -69,9 +69,18 @@ public sealed class DailyMenuTests : GameTest
     }
 
     [Fact]
+    public void The_tip_of_a_hexagon_is_not_its_neighbour_s_corner()
+    {
+        PopupManager.Show("DailyPuzzlePopup");
+        Pass(0.5f);
+        Click(Scenes.FindAll<DailyButton>().Single(button => button.Name == "Easy").ToScreen(new(80, 20)));
+        StepUntil(() => Sight.Shows("Collect 20 stars"));
+    }
+
+    [Fact]
     public void Without_levels_the_menu_stays_open()
     {
-        DataContainer.Data.packages = DataContainer.Data.packages[..1];
+        DataContainer.Data.packages = Array.FindAll(DataContainer.Data.packages, package => !package.name.Contains("Brain"));
         Choose("Brain");
         Pass(1);
         Assert.True(Sight.Shows("no puzzles"));

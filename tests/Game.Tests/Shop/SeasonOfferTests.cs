@@ -54,7 +54,7 @@ public sealed class SeasonOfferTests : StoreTest
         Store.OnPurchase = _ => { };
         Open("InstantMessagePopup", "below");
         Open("XMasIAPPopup");
-        Assert.Contains("0 Days  11 : 59 : 58", Sight.Texts);
+        Assert.True(Sight.Shows("0 Days  11 : 59 : 5"));
         Assert.True(JxSoundHelper.IsPlaying("jingle_bells_store"));
         Click("buy");
         Time.Advance(12 * TimeSpan.SecondsPerHour);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cellora.Quests;
 
 /// <summary>A mode in the daily menu. A locked one lies flat, but still reacts: the player is told what opens it.</summary>
@@ -30,6 +32,10 @@ sealed class DailyButton : HexButton
             ShowProgress();
         }
     }
+
+    /// <summary>The hexagons stand so close that their rectangles overlap.</summary>
+    protected override bool Holds(Vector2 point) =>
+        base.Holds(point) && Math.Abs(point.X) + 2 * HexOutline.Point * Math.Abs(point.Y) <= Width / 2;
 
     protected override void Draw(Painter painter)
     {
