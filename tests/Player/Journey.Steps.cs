@@ -86,7 +86,10 @@ partial class Journey
         while (await Patience.Within(1, static () => PopupManager.CurrentPopup is not null && !PopupManager.IsChanging))
         {
             var popup = PopupManager.CurrentPopup;
-            await PressEscape();
+            if (popup is Quests.NewsPopupHandler or Shop.SeasonOfferPopupHandler) // these ignore the back key
+                await Click(popup is Quests.NewsPopupHandler ? "OK" : "close");
+            else
+                await PressEscape();
             await WaitUntil(() => PopupManager.CurrentPopup != popup);
         }
     }

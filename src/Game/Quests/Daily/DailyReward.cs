@@ -1,4 +1,6 @@
 using Cellora.Analytics;
+using Cellora.CloudSave;
+using Cellora.Flow;
 using Cellora.Store;
 using static Cellora.Quests.DailyClearPopupHandler;
 
@@ -41,8 +43,11 @@ sealed class DailyReward(Zone zone)
             if (EndsRun)
                 RecordClear();
         });
-        if (EndsRun)
-            QuestReporter.DailyClear();
+        if (!EndsRun)
+            return;
+        QuestReporter.DailyClear();
+        if (!QualitySettingHandler.IsLowEffect)
+            ImprintaHelper.UploadClientData(SnapshotKeys.UserGame);
     }
 
     /// <summary>Pays, and strikes the debt, in one write to the disk. Tells the coins paid: none a second time.</summary>
