@@ -11,6 +11,11 @@ sealed class FlowSetup : FolderSetup
         Templates.Add(Director.SceneName, Director.Layout);
         ScreenTemplates.Add<IntroSceneHandler>();
         ScreenTemplates.Add<DataSyncNoticePopupHandler>();
+        ScreenTemplates.Add<PackageSceneHandler>(PackageSceneHandler.PageName);
+        ScreenTemplates.Add<UnLockPackagePopupHandler>();
+        ScreenTemplates.Add<LevelSceneHandler>(LevelSceneHandler.PageName);
+        ScreenTemplates.Add<PackageResetPopupHandler>();
+        ScreenTemplates.Add<PackageResetConfirmPopupHandler>();
     }
 
     public override void AssembliesLoaded()

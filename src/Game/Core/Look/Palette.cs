@@ -57,9 +57,10 @@ static class Palette
     /// <summary>Over everything behind a popup.</summary>
     public static readonly Color Dimming = Color.Hex("#071A24").Fade(0.74f);
 
-    // A hard level: what lies over the night, and its tag.
+    // A hard level: what lies over the night, its tag, and its ring on a dark ground.
     public static readonly Color HardNight = Color.Hex("#4A1248").Fade(0.62f);
     public static readonly Color HardTag = Color.Hex("#7A2F8F");
+    public static readonly Color HardLight = Color.Hex("#B98AD6");
 
     /// <summary>Lets drawings name these colours: <c>fill="var(--Cream)"</c>.</summary>
     public static void ShareWithDrawings()

@@ -9,7 +9,7 @@ static class UnLockReporter
     public const string PackageClear = "packageClear";
     public const string Star = "star";
 
-    static UnLockReporter() => App.Resetting += () => StarCount = 0;
+    static UnLockReporter() => App.Resetting += static () => StarCount = 0;
 
     /// <summary>Counting walks every level, so whoever is about to ask counts once and leaves the sum here.</summary>
     public static int StarCount { get; set; }

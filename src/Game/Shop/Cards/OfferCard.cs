@@ -15,4 +15,12 @@ static class OfferCard
         Spacing = 16, Align = Align.Center,
         With = { new Icon("coin", 56), (number = new Label("", Fonts.Headline) { Color = Palette.Slate }) },
     };
+
+    /// <summary>For what can be earned as well as bought.</summary>
+    public static Field MissingStars(out Label number) => new()
+    {
+        new Label("Stars still missing", Fonts.Body) { Grows = true, Align = Align.Left, Color = Palette.Umber },
+        new Icon("star", 36),
+        (number = new Label("", Fonts.Name) { Color = Palette.Slate }),
+    };
 }

@@ -13,12 +13,7 @@ partial class IapUnLockPackagePopupHandler
         Body =
         {
             new OfferWindow("chest_closed", 224),
-            (stars = new Field
-            {
-                new Label("Stars still missing", Fonts.Body) { Grows = true, Align = Align.Left, Color = Palette.Umber },
-                new Icon("star", 36),
-                (starCount = new Label("", Fonts.Name) { Color = Palette.Slate }),
-            }),
+            (stars = OfferCard.MissingStars(out starCount)),
             new Label("Unlock this package now", Fonts.Name) { Height = 48, Color = Palette.Slate },
             (itemPrice = new PriceButton(ButtonLook.Amber) { Size = OfferCard.ButtonSize, ClickedAsync = OnClickBuy }),
         },

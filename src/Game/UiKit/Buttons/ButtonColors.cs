@@ -21,6 +21,7 @@ readonly record struct ButtonColors(Color Face, Color Edge, Color Side, Color Te
     public static ButtonColors Of(ButtonLook look, ControlState state, bool isOnCream) => (look, state) switch
     {
         (ButtonLook.Bare, _) => Bare(state, isOnCream ? Palette.Slate : Palette.Mist),
+        (ButtonLook.Flat, _) => Flat(Palette.DeepWater, Palette.IdleText),
         (_, ControlState.Disabled) when isOnCream => Flat(Palette.IdleOnCream, Palette.IdleTextOnCream),
         (_, ControlState.Disabled) => Flat(Palette.Idle, Palette.IdleText),
         (ButtonLook.Amber, _) => amber[(int)state],

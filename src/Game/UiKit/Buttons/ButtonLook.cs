@@ -21,6 +21,9 @@ enum ButtonLook
     /// <summary>A solved level, the chosen tab.</summary>
     Cream,
 
+    /// <summary>A locked level: it neither rises from the table nor answers the pointer with a colour.</summary>
+    Flat,
+
     /// <summary>Only its text or icon, until the pointer comes.</summary>
     Bare,
 }

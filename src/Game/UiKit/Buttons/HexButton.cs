@@ -66,7 +66,7 @@ partial class HexButton : SoundButton
     /// <summary>What its contents need between its points. It takes this width when its own is 0.</summary>
     public override Vector2 PreferredSize => new(lines.PreferredSize.X + Height / 2, Height);
 
-    ControlState Shown => Locked ? ControlState.Disabled : State;
+    ControlState Shown => Locked || Look == ButtonLook.Flat ? ControlState.Disabled : State;
 
     float SideDepth => Height > Low || Text.Length == 0 ? 6 : 4;
 

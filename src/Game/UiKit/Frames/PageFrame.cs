@@ -32,7 +32,7 @@ sealed class PageFrame : Element
                 {
                     Anchor = Anchor.Fill, Padding = new(Margin, 0, Margin, BarHeight + Margin), Spacing = 16, Align = Align.Top,
                 }),
-                new Column("heading")
+                (Heading = new Column("heading")
                 {
                     Anchor = Anchor.Top, Y = -BarLine, Width = 300, Align = Align.Top,
                     With =
@@ -40,7 +40,7 @@ sealed class PageFrame : Element
                         (this.title = new Label(title, Fonts.Title) { Fit = Fit.Shrink, Color = Palette.Cream }),
                         (this.caption = new Label("", Fonts.Caption) { Fit = Fit.Shrink, Color = Palette.Mist }),
                     },
-                },
+                }),
                 (BackButton = new HexButton(ButtonLook.Petrol, "icon_back", 84)
                 {
                     Name = "back", Anchor = Anchor.TopLeft, Offset = new(Margin + 42, -BarLine), Active = false,
@@ -62,6 +62,9 @@ sealed class PageFrame : Element
 
     /// <summary>Stacks what lies below the bar, between the side margins.</summary>
     public Column Body { get; }
+
+    /// <summary>Title and caption. They shrink to its width: narrow it where the bar is full.</summary>
+    public Column Heading { get; }
 
     public HexButton BackButton { get; }
 

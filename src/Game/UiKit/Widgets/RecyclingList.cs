@@ -12,6 +12,7 @@ sealed class RecyclingList<TItem, TRow> : ListView where TRow : Element
     readonly Stack<TRow> spare = [];
 
     TItem[] items = [];
+    bool isPlacing;
 
     /// <param name="make">Builds an empty row.</param>
     /// <param name="show">Fills a row with an item. It must set all that differs between items: the row has shown others.</param>
@@ -43,6 +44,16 @@ sealed class RecyclingList<TItem, TRow> : ListView where TRow : Element
         }
     }
 
+    /// <summary>Takes new items and scrolls, and fills only the rows that are in sight after that.</summary>
+    public void Show(IReadOnlyList<TItem> newItems, Action scroll)
+    {
+        isPlacing = true;
+        Items = newItems;
+        scroll();
+        isPlacing = false;
+        Items = newItems;
+    }
+
     /// <summary>The row of an item, as long as it is in sight.</summary>
     public TRow? RowOf(int index) => shown.GetValueOrDefault(index);
 
@@ -66,6 +77,8 @@ sealed class RecyclingList<TItem, TRow> : ListView where TRow : Element
 
     protected override void ShowRow(int index)
     {
+        if (isPlacing)
+            return;
         var row = shown[index] = spare.TryPop(out var used) ? used : NewRow();
         var (start, end) = RowAt(index);
         row.Height = end - start - Spacing - Above(index);

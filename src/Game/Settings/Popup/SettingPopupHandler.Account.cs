@@ -1,0 +1,38 @@
+using Cellora.Account;
+
+namespace Cellora.Settings;
+
+// The account: its id, and the ways to the cloud save.
+partial class SettingPopupHandler
+{
+    /// <summary>The reminder on the connect button.</summary>
+    public void RefreshNotiIcon(bool isSync) => facebookNoticeIcon.Active = !isSync;
+
+    void OnClickTaloranId()
+    {
+        Device.Clipboard = TaloranHelper.UserId ?? "";
+        if (Scenes.Find<Toast>() is null)
+            Toast.Show("ID copied", 1);
+    }
+
+    void OnClickConnect()
+    {
+        if (TaloranHelper.IsServiceUnavailable)
+            TaloranHelper.ShowServiceUnavailableAlert().Forget();
+        else
+            BlockPopupTransition.CloseThenShow("DataSyncConnectPopup", null, _ => ShowAccount());
+    }
+
+    void OnClickDisconnect() => BlockPopupTransition.CloseThenShow("DataSyncDisconnectPopup");
+
+    void ShowAccount()
+    {
+        if (!IsAlive(this))
+            return;
+        var isConnected = TaloranHelper.IsSocialLoggedIn;
+        (facebookLoginBtn.Active, facebookLogoutBtn.Active) = (!isConnected, isConnected);
+        connection.Text = isConnected ? "Connected" : "Not connected";
+        RefreshNotiIcon(isConnected);
+        (idLine.Active, idText.Text) = (!string.IsNullOrEmpty(TaloranHelper.UserId), "ID : " + TaloranHelper.UserId);
+    }
+}
