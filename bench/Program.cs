@@ -34,6 +34,12 @@ switch (args)
         return Measure.AnyMissed ? 1 : 0;
     case [nameof(TitleCost), TitleCost.Title]:
         return TitleCost.ShowTitle();
+    case [nameof(MenuCost)]:
+        MenuCost.Run();
+        return Measure.AnyMissed ? 1 : 0;
+    case [nameof(MenuCost), MenuCost.OneGame]:
+        MenuCost.Visit();
+        return 0;
     case [nameof(LevelSpeed)]:
         LevelSpeed.Start();
         return 0;
@@ -46,6 +52,7 @@ Catalogue.Run();
 BoardCost.Run();
 PlayCost.Run();
 ListCost.Run();
+MenuCost.Run();
 PlatformStart.Run();
 RequestCost.Run();
 EventCost.Run();

@@ -4,6 +4,14 @@ namespace Cellora.Gallery;
 
 static class MenuSamples
 {
+    /// <summary>Boots the game on a day without a season, unless it is running.</summary>
+    public static void StartOutOfSeason(this SteppedGame game)
+    {
+        if (Scenes.Find<Director>() is null)
+            game.Time.Set(new DateTime(2027, 9, 15));
+        game.StartForPlay();
+    }
+
     /// <summary>Opens a shipped package and solves its first levels, as playing them would.</summary>
     public static Data.Package Progress(string name, int solved)
     {
@@ -30,7 +38,8 @@ static class MenuSamples
     [Sample]
     static void PackagesInSeason(SteppedGame game)
     {
-        game.Time.Set(new(2027, 12, 24));
+        game.Time.Set(new DateTime(2027, 12, 24));
+        game.StartForPlay();
         OpenPackages(game, isRotate: false);
     }
 
@@ -66,7 +75,7 @@ static class MenuSamples
 
     static void OpenPackages(SteppedGame game, bool isRotate)
     {
-        game.StartForPlay();
+        game.StartOutOfSeason();
         Progress("Novice", 20);
         DataContainer.Data.options.record.quickPackageName = Progress("Basic2", 11).name;
         Progress("ColorA", 4);
@@ -78,7 +87,7 @@ static class MenuSamples
 
     static void OpenLevels(SteppedGame game, string name, int solved)
     {
-        game.StartForPlay();
+        game.StartOutOfSeason();
         var package = DataContainer.Data.currentPackage = Progress(name, solved);
         package.record.page = solved % package.levels.Length / LevelGrid.Capacity;
         PageManager.ChangeImmediate(LevelSceneHandler.PageName);

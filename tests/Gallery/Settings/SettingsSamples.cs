@@ -9,6 +9,16 @@ static class SettingsSamples
     static void Settings(SteppedGame game) => Open(game, "SettingPopup");
 
     [Sample]
+    static void SettingsWithEverything(SteppedGame game)
+    {
+        game.Time.Set(new DateTime(2027, 12, 24));
+        game.StartForPlay();
+        game.PretendLogin("4f7c20e9b1a35d68");
+        Profile.SetUserLv(Profile.UserLv | Profile.LOG_REMOTE);
+        Settings(game);
+    }
+
+    [Sample]
     static CheatThemeDropdown ThemesForTesters() => new();
 
     [Sample]
@@ -32,7 +42,7 @@ static class SettingsSamples
     [Sample]
     static void HintExchange(SteppedGame game)
     {
-        game.StartForPlay();
+        game.StartOutOfSeason();
         Wallet.Gain(ItemIds.Hint, 6, "sample");
         PopupManager.Queue("MigratePopup");
         PopupManager.Queue("MigrateCompletePopup");
@@ -48,7 +58,7 @@ static class SettingsSamples
 
     static void Open(SteppedGame game, string popup)
     {
-        game.StartForPlay();
+        game.StartOutOfSeason();
         PopupManager.Show(popup);
     }
 }

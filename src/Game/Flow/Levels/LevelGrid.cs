@@ -25,15 +25,6 @@ sealed class LevelGrid : Element
         Anchor = Anchor.Fill;
     }
 
-    public float Highlight
-    {
-        set
-        {
-            foreach (var widget in widgets)
-                widget.Highlight = value;
-        }
-    }
-
     public void Show(Package package, int page)
     {
         var levels = package.levels.Skip(page * Capacity).Take(Capacity).ToArray();
@@ -48,10 +39,12 @@ sealed class LevelGrid : Element
         }
     }
 
-    protected override void OnResized()
+    /// <summary>Once a frame: it follows the window's height, and the rings of its hard levels blink.</summary>
+    public void Follow(float highlight)
     {
-        base.OnResized();
         cells.Scale = Math.Clamp(Height / Tall, 0.1f, 1);
+        foreach (var widget in widgets)
+            widget.Blink(highlight);
     }
 
     /// <summary>Every second column stands half a cell lower.</summary>

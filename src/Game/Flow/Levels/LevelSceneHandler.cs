@@ -35,8 +35,8 @@ sealed partial class LevelSceneHandler : PageHandler
     {
         if (stalePages.TryDequeue(out var page))
             grids[page].Show(Package, page);
-        foreach (var grid in grids)
-            grid.Highlight = FakeLevelGroupAlpha;
+        for (var i = 0; i < pages.Count; i++)
+            grids[i].Follow(FakeLevelGroupAlpha);
     }
 
     /// <summary>For testers.</summary>
@@ -82,6 +82,7 @@ sealed partial class LevelSceneHandler : PageHandler
     {
         var current = pages.CurrentPage;
         grids[current].Show(Package, current);
+        grids[current].Follow(FakeLevelGroupAlpha);
         stalePages = new(Enumerable.Range(0, pages.Count).OrderBy(page => Math.Abs(page - current)).Skip(1));
         ShowProgress();
     }

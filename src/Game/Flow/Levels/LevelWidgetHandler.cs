@@ -27,14 +27,12 @@ sealed class LevelWidgetHandler : HexButton
         number.Y = 14;
     }
 
-    /// <summary>A hard level that is still to be solved blinks with it, from 0 to 1.</summary>
-    public float Highlight
+    /// <summary>Only a hard level that is still to be solved shows it.</summary>
+    [NonTryCatchable]
+    public void Blink(float brightness)
     {
-        set
-        {
-            if (hardOutline.Active)
-                hardOutline.Opacity = value;
-        }
+        if (hardOutline.Active)
+            hardOutline.Opacity = brightness;
     }
 
     public void SetData(Package package, Level level, bool isNext)

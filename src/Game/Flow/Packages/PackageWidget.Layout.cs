@@ -27,7 +27,7 @@ partial class PackageWidgetHandler
         Body.Add(emblem = new PackageEmblem());
         Body.Add(new Column
         {
-            Grows = true, Spacing = 6,
+            Grows = true, Spacing = 3,
             With =
             {
                 new Row
@@ -41,17 +41,18 @@ partial class PackageWidgetHandler
                         (badge = new Pill("New", Palette.Coral, Color.White) { Height = 30 }),
                     },
                 },
-                (bar = new ProgressBar()),
                 (progress = new Row
                 {
                     Height = 28, Spacing = 6,
                     With =
                     {
-                        (desc = new Label("", Fonts.Caption) { Grows = true, Align = Align.Left, Fit = Fit.Shorten, Color = Palette.Umber }),
+                        (bar = new ProgressBar { Grows = true }),
+                        new Element { Width = 2 },
                         (icon = new Icon("star", 24)),
                         (clearText = new Label("", Fonts.Caption with { Weight = 600 }) { Color = Palette.Umber }),
                     },
                 }),
+                (desc = new Label("", Fonts.Caption) { Fit = Fit.Shrink, Color = Palette.Umber }),
                 (condition = new Row
                 {
                     Height = 28, Spacing = 10,
@@ -63,7 +64,10 @@ partial class PackageWidgetHandler
                 }),
             },
         });
-        Body.Add(arrow = new HexButton(ButtonLook.Petrol, "icon_next", 76) { Clicked = OnClick_Self, With = { (noti = new Badge()) } });
+        Body.Add(arrow = new HexButton(ButtonLook.Petrol, "icon_next", 76)
+        {
+            Clicked = OnClick_Self, With = { (noti = new Badge { Offset = new(10, 0) }) },
+        });
         Body.Add(padlock = new Icon("icon_lock", 44, Palette.IdleText) { Width = 76 });
     }
 }

@@ -97,7 +97,7 @@ sealed partial class PackageWidgetHandler : ListRow
         Surface = isLocked ? Surface.FlatRow : Surface.Row;
         nameText.Color = kind.Color = isLocked ? lockedText : Palette.Slate;
         emblem.Height = isLocked ? 72 : 84;
-        bar.Active = progress.Active = arrow.Active = !isLocked;
+        desc.Active = progress.Active = arrow.Active = !isLocked;
         condition.Active = padlock.Active = isLocked;
         if (isLocked)
             (textLocked.Text, starToOpen.Active) = (UnlockTexts.Short(data), UnLockReporter.StarsToCollect(data) is not null);

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Cellora.Flow;
+using Cellora.Play;
+
+namespace Cellora.Game.Tests;
+
+public sealed class LevelPageTests : GameTest
+{
+    static LevelWidgetHandler Button(int level) => Scenes.FindAll<LevelWidgetHandler>()
+        .Single(widget => widget.Name == FormattableString.Invariant($"LevelWidget_{level - 1:D3}"));
+
+    static Data.Package Current => DataContainer.Data.currentPackage!;
+
+    [Fact]
+    public void AnOpenLevelIsPlayedAndALockedOneSaysHowItOpens()
+    {
+        OpenSample("Levels");
+        Click(Button(15));
+        Assert.False(CustomJxSoundHelper.IsPlaying(SoundButton.ClickSound));
+        Pass(0.5f);
+        Assert.Contains("Solve level 14 to open level 15", Sight.Texts);
+
+        Click("12");
+        StepUntil(() => SceneBridge.CurrentSceneName() == PlaySceneHandler.PageName);
+        Assert.Same(Current.levels[11], DataContainer.Data.currentLevel);
+    }
+
+    [Theory]
+    [InlineData(0, "01", "21")]
+    [InlineData(1, "26", "20")]
+    [InlineData(7, "26", "20")]
+    public void ItOpensOnThePageLastPlayed(int page, string shown, string hidden)
+    {
+        this.StartOutOfSeason();
+        (DataContainer.Data.currentPackage = MenuSamples.Progress("ColorB", 26)).record.page = page;
+        PageManager.ChangeImmediate(LevelSceneHandler.PageName);
+        Pass(0.5f);
+        Assert.Equal((true, false), (Sight.Texts.Contains(shown), Sight.Texts.Contains(hidden)));
+        Assert.Equal(26, Scenes.FindAll<LevelWidgetHandler>().Count);
+    }
+
+    [Fact]
+    public void ButtonsAndPagesKeepNothingOfThePackageBefore()
+    {
+        OpenSample("LevelsOfLongPackage");
+        Assert.Equal(["star", "star_hard", "icon_lock", "icon_gift", "icon_crown"], Marks(1, HardLevel(), 39, 40, 80));
+
+        Open("ColorA");
+        Assert.Equal(["", "icon_lock", "icon_gift", "icon_crown"], Marks(1, 2, 20, 40));
+        Assert.False(Current.levels[0].record.locked);
+        Drag("01", new(-100, 0));
+        Drag(Screen.Size / 2, Screen.Size / 2 - new Vector2(100, 0));
+        Assert.Equal(1, Scenes.Find<SwipedPages>()!.CurrentPage);
+
+        Open("ColorB");
+        Assert.Equal(["icon_gift", "icon_crown"], Marks(20, 26));
+
+        void Open(string name)
+        {
+            PageManager.ChangeImmediate(PackageSceneHandler.PageName, false);
+            DataContainer.Data.currentPackage = PlayHarness.Package(name);
+            PageManager.ChangeImmediate(LevelSceneHandler.PageName);
+            Pass(0.5f);
+        }
+
+        static int HardLevel() => Current.levels.First(level => level.isFake).num + 1;
+
+        static IEnumerable<string> Marks(params int[] levels) => levels.Select(level => Button(level).FindBelow<Icon>()!.Picture);
+    }
+
+    [Theory]
+    [InlineData("Not now", null, false)]
+    [InlineData("OK", "Keep them", false)]
+    [InlineData("OK", "Start over", true)]
+    public void AReplayNeedsTwoYesesAndCostsNoStar(string first, string? second, bool replays)
+    {
+        OpenSample("LevelsAllSolved");
+        Click("nextPage");
+        Click("Replay");
+        Click(first);
+        if (second is not null)
+            Click(second);
+        Pass(1);
+
+        Assert.Equal(0, PopupManager.GetPopupStackCount());
+        Assert.All(Current.levels, level => Assert.Equal((true, replays), (level.record.isClear, level.record.isReplaying)));
+        Assert.Equal((replays, !replays), (Sight.Texts.Contains("01"), Sight.Texts.Contains("Replay")));
+    }
+
+    [Fact]
+    public void AllTwentyLevelsStayWithinReachWhenTheWindowShrinks()
+    {
+        OpenSample("LevelsAllSolved");
+        Screen.Resize(1400, 900);
+        Pass(0.1f);
+        Assert.All(new[] { "01", "04", "17", "20" }, number => Assert.NotNull(Sight.Reach(number)));
+    }
+}

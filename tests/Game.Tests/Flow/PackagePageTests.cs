@@ -1,0 +1,134 @@
+using Cellora.Flow;
+
+namespace Cellora.Game.Tests;
+
+public sealed class PackagePageTests : GameTest
+{
+    static Data.Package Package(string name) => PlayHarness.Package(name);
+
+    [Theory]
+    [InlineData("star", "120", 120, true)]
+    [InlineData("star", "120", 119, false)]
+    [InlineData("star", null, 0, true)]
+    [InlineData("star", "many", 999, false)]
+    [InlineData("packageClear", "Novice", 0, true)]
+    [InlineData("packageClear", "Basic2", 0, false)]
+    [InlineData("packageClear", "Nowhere", 0, false)]
+    [InlineData("PackageClear", "Novice", 0, false)]
+    [InlineData(null, "0", 5, false)]
+    public void APackageOpensByItsCondition(string? condition, string? target, int stars, bool opens)
+    {
+        StartSetups();
+        (Package("Novice").record.isClear, UnLockReporter.StarCount) = (true, stars);
+        Assert.Equal(opens, UnLockReporter.IsSatisfy(new() { unLockCondition = condition, unLockTarget = target }));
+    }
+
+    [Fact]
+    public void EachPackageStandsOnOneShelfUnlessItIsDailyOrStillToCome()
+    {
+        StartSetups();
+        Package("ColorA").updateNumber = PlannerBuild.Instance.UpdateNumber + 1;
+        Assert.Equal(["Novice", "Basic2", "Basic4"], PackageShelves.Basic[..3].Select(package => package.name));
+        Assert.Equal(["RotateA", "RotateB", "RotateC"], PackageShelves.Rotate.Select(package => package.name));
+        Assert.Equal(["SummerA", "SummerB", "WinterA", "WinterB"], PackageShelves.Premium.Select(package => package.name));
+        Assert.Equal("MasterT", PackageShelves.Basic[^1].name);
+    }
+
+    [Fact]
+    public void AnOpenPackageLeadsToItsLevelsAndTheBackKeyAllTheWayBack()
+    {
+        OpenSample("Packages");
+        Assert.True(Sight.Shows("45 of "));
+        Click("Orchard");
+        StepUntil(() => Sight.Shows("0 of 40 solved") && !SceneBridge.IsChanging);
+        Assert.False(Package("Basic4").record.isNewUnlock);
+
+        foreach (var page in new[] { PackageSceneHandler.PageName, Director.TitlePage })
+        {
+            PressEscape();
+            StepUntil(() => SceneBridge.CurrentSceneName() == page && !SceneBridge.IsChanging);
+        }
+    }
+
+    [Theory]
+    [InlineData("Packages", "Long shore", "Complete Meadow to open", "Complete the Meadow package\nto play this package!")]
+    [InlineData("PackagesOnSale", "Beach cabins", "700 to open", "Collect 700 stars\nto play this package!")]
+    public void ALockedPackageSaysHowItOpensAlsoWhereNothingIsSold(string sample, string name, string row, string popup)
+    {
+        this.StartOutOfSeason();
+        Profile.AuthorizeEduUser("school");
+        OpenSample(sample);
+        Assert.Contains(row, Sight.Texts);
+        Click(name);
+        Pass(0.5f);
+        Assert.Contains(popup, Sight.Texts);
+        PressEscape();
+        Pass(0.5f);
+        Assert.Equal((0, PackageSceneHandler.PageName), (PopupManager.GetPopupStackCount(), SceneBridge.CurrentSceneName()));
+    }
+
+    [Fact]
+    public void ABoughtPackageOpensBeforeThePlayersEyes()
+    {
+        OpenSample("Packages");
+        Click("nextPage");
+        Click("Beach cabins");
+        Click("buy");
+        StepUntil(() => Package("SummerB").record.isUnlockAnimation);
+        Pass(1.5f);
+        Assert.Contains("Premium", Sight.Texts);
+        Assert.Contains("Row upon row by the sea", Sight.Texts);
+
+        PageManager.ChangeImmediate(PackageSceneHandler.PageName, false);
+        Assert.Contains("Basic", Sight.Texts);
+    }
+
+    [Theory]
+    [InlineData("Packages", "Meadow", "Premium")]
+    [InlineData("PackagesToRotate", "Carousel", "Rotate")]
+    public void ASwipeTurnsThePageExceptInTheRotateMode(string sample, string row, string title)
+    {
+        OpenSample(sample);
+        Drag(row, new(-120, 0));
+        Pass(0.5f);
+        Assert.Contains(title, Sight.Texts);
+    }
+
+    [Fact]
+    public void TheListOpensAtThePackageLastPlayedOrElseWhereItWasLeft()
+    {
+        this.StartOutOfSeason();
+        var options = DataContainer.Data.options.record;
+        MenuSamples.Progress("Novice", 20);
+        options.quickPackageName = MenuSamples.Progress("ExpertB", 3).name;
+        PageManager.ChangeImmediate(PackageSceneHandler.PageName, false);
+        Pass(0.5f);
+        var place = Sight.PointOf("Summit");
+        Assert.InRange(place.Y / Screen.Height, 0.4f, 0.65f);
+        Assert.False(Package("Novice").record.isClearAnimation); // its crown waits until it is seen
+
+        options.quickPackageName = "RotateA";
+        PageManager.ChangeImmediate(LevelSceneHandler.PageName);
+        PageManager.ChangeImmediate(PackageSceneHandler.PageName, false);
+        Pass(0.5f);
+        Assert.Equal(place.Y, Sight.PointOf("Summit").Y, tolerance: 1);
+    }
+
+    [Fact]
+    public void AClearedPackageThatLostOneLevelIsReportedAndMendedOnce()
+    {
+        this.StartOutOfSeason();
+        var events = RecordedEvents.Listen();
+        var package = MenuSamples.Progress("Novice", 20);
+        foreach (var isMended in new[] { true, false })
+        {
+            package.levels[7].record.isClear = false;
+            PageManager.ChangeImmediate(PackageSceneHandler.PageName, false);
+            Step();
+            Assert.Contains("20/20", Sight.Texts);
+            Assert.Equal(isMended, package.levels[7].record.isClear);
+            PageManager.ChangeImmediate(LevelSceneHandler.PageName);
+        }
+        Assert.Equal(2, events.Lines.Count(line => line == "bugcase: 19/20|Novice"));
+    }
+}

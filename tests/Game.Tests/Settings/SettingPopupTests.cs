@@ -1,0 +1,123 @@
+using Cellora.Ads;
+using Cellora.Flow;
+using Cellora.Quests;
+using Cellora.Settings;
+
+namespace Cellora.Game.Tests;
+
+public sealed class SettingPopupTests : ConsentTest
+{
+    static string? Popup => PopupManager.CurrentPopup?.GetName();
+
+    [Theory]
+    [InlineData("Music")]
+    [InlineData("Sound")]
+    [InlineData("Notifications")]
+    [InlineData("Battery saver")]
+    [InlineData("Background animation")]
+    [InlineData("Season theme")]
+    public void ASwitchTakesEffectIsStoredAndTouchesNoOther(string name)
+    {
+        OpenSample("SettingsWithEverything");
+        Assert.Empty(Changed());
+        Click(name);
+        Pass(1);
+        Assert.Equal([name], Changed());
+        Click(name);
+        Pass(1);
+        Assert.Empty(Changed());
+
+        static List<string> Changed()
+        {
+            var options = DataContainer.Data.options;
+            options.LoadContext();
+            (string Name, bool IsChanged, bool HasEffect)[] switches =
+            [
+                ("Music", !options.record.bgm, !JxSound.Instance.IsPlayingBGM()),
+                ("Sound", !options.record.sfx, !JxSoundHelper.EnableSFX),
+                ("Notifications", !options.record.notice, !options.record.notice),
+                ("Battery saver", options.record.conserveBattery, Window.FrameRate == QualitySettingHandler.LowFrameRate),
+                ("Background animation", !BgAnimationOption.IsOn, !BgAnimationOption.IsOn),
+                ("Season theme", !SeasonEventManager.Instance.IsToggleOn, !ISeason.IsOn),
+            ];
+            Assert.All(switches, each => Assert.Equal(each.IsChanged, each.HasEffect));
+            return [.. switches.Where(each => each.IsChanged).Select(each => each.Name)];
+        }
+    }
+
+    [Fact]
+    public void MusicThatDisagreesWithItsSwitchFollowsItFromTheNextClickOn()
+    {
+        OpenSample("Settings");
+        JxSoundHelper.EnableBGM = false;
+        Click("Music");
+        Click("Music");
+        Assert.True(JxSound.Instance.IsPlayingBGM());
+    }
+
+    [Fact]
+    public void WhatDoesNotApplyIsNotShown()
+    {
+        LiveIn("en-US");
+        OpenSample("Settings");
+        Assert.All(new[] { "Season theme", "ID : ", "Upload log", "Privacy options", "Disconnect", "None" },
+            text => Assert.False(Sight.Shows(text), text));
+        PressEscape();
+        StepUntil(() => Popup is null);
+    }
+
+    [Fact]
+    public void TheIdIsCopiedWithOneToast()
+    {
+        OpenSample("SettingsWithEverything");
+        Click("ID : 4f7c20e9b1a35d68");
+        var toast = Scenes.Find<Toast>();
+        Device.Clipboard = "";
+        Click("id");
+        Assert.Equal(("4f7c20e9b1a35d68", "ID copied"), (Device.Clipboard, toast?.Text));
+        Assert.Same(toast, Scenes.Find<Toast>());
+    }
+
+    [Fact]
+    public void ThePopupWaitsBehindThePrivacyFormAndComesBackAlsoWhenThatFails()
+    {
+        this.StartOutOfSeason();
+        var form = new PrivacyForm();
+        UmpHelper.SetUmpConsent(form);
+        OpenSample("Settings");
+        Click("Privacy options");
+        PressEscape();
+        Pass(0.5f);
+        Assert.Equal(("SettingPopup", null), (Popup, Sight.Reach("Music")));
+
+        AllowErrors("no form");
+        form.Answer.SetException(new InvalidOperationException("no form"));
+        Click("close");
+        StepUntil(() => Popup is null);
+    }
+
+    [Fact]
+    public void ATesterStartsTheGameAnewInTheSeasonOfHisChoice()
+    {
+        this.StartOutOfSeason();
+        OpenSample("ThemesForTesters");
+        var season = SeasonEventManager.Instance.Events[1];
+        Click("None");
+        Click($"{season.Info.EventName} ({season.Name})");
+        StepUntil(() => Scenes.Find<CheatThemeDropdown>() is null);
+        Assert.Same(season, SeasonEventManager.Instance.CurrentEvent);
+    }
+
+    sealed class PrivacyForm : IUmpConsent, IUmpPrivacyOptions
+    {
+        public TaskCompletionSource<UmpResult?> Answer { get; } = new();
+
+        public bool IsUsPrivacyOptionsRequired => true;
+
+        public Task<UmpResult?> Show() => Answer.Task;
+
+        public Task<UmpResult?> ShowAgain() => Answer.Task;
+
+        public Task<UmpResult?> ShowPrivacyOptionsAsync() => Answer.Task;
+    }
+}

@@ -1,0 +1,105 @@
+using Cellora.Services;
+using Cellora.Store;
+
+namespace Cellora.Game.Tests;
+
+public sealed class SmallNoticeTests : GameTest
+{
+    static string? Popup => PopupManager.CurrentPopup?.GetName();
+
+    [Theory]
+    [InlineData("QuitQuestion")]
+    [InlineData("UpdatedNotice")]
+    [InlineData("NewVersion")]
+    [InlineData("ReviewRequest")]
+    [InlineData("ReviewThanks")]
+    [InlineData("RotateModeOffer")]
+    [InlineData("HintsExchanged")]
+    public void TheBackKeyClosesItAndDecidesNothing(string sample)
+    {
+        OpenSample(sample);
+        Assert.NotNull(Popup);
+        PressEscape();
+        Pass(0.5f);
+        Assert.Equal((null, true, false), (Popup, App.IsRunning, DataContainer.Data.tutorialdata.record.isOpendReview));
+    }
+
+    [Fact]
+    public void QuitEndsTheGame()
+    {
+        OpenSample("QuitQuestion");
+        Click("Quit");
+        Assert.False(App.IsRunning);
+    }
+
+    [Theory]
+    [InlineData("Rate it", true, "ReviewCompletePopup")]
+    [InlineData("Write to us", false, null)]
+    public void TheAnswerToTheReviewRequestIsStored(string answer, bool hasRated, string? next)
+    {
+        OpenSample("ReviewRequest");
+        Click(answer);
+        Pass(1);
+        var seen = DataContainer.Data.tutorialdata;
+        seen.LoadContext();
+        Assert.Equal((hasRated, !hasRated, next), (seen.record.isOpendReview, seen.record.isOpendReviewMail, Popup));
+    }
+
+    /// <summary>Six hints are offered; some of them may be gone before the coins have landed.</summary>
+    [Theory]
+    [InlineData(0, 140)]
+    [InlineData(4, 50)]
+    [InlineData(6, 0)]
+    public void HintsAreExchangedOnceAndOnlyThoseThatAreThere(int lostMeanwhile, int coins)
+    {
+        OpenSample("HintExchange");
+        var before = Wallet.GetItemCount(ItemIds.Coin);
+        PressEscape();
+        PressEscape();
+        Wallet.Use(ItemIds.Hint, lostMeanwhile, "test");
+        Wallet.Save();
+        Pass(3);
+
+        Wallet.Current!.Load();
+        Assert.Equal((0, before + coins), (Wallet.GetItemCount(ItemIds.Hint), Wallet.GetItemCount(ItemIds.Coin)));
+        Assert.True(Sight.Shows(FormattableString.Invariant($"You got \"{coins}\" coins")));
+    }
+
+    [Theory]
+    [InlineData(UpdatePriority.StronglyRecommended, null)]
+    [InlineData(UpdatePriority.MustImmediately, "StoreUpdatePopup")]
+    internal void OnlyAnUpdateThatIsAMustBlocksTheGame(UpdatePriority priority, string? left)
+    {
+        this.StartOutOfSeason();
+        var release = new Release(new() { version = "99.0.0", versionCode = 9900, priority = (int)priority });
+        (StoreUpdateChecker.StoreVersionGetter, StoreUpdateChecker.VersionSuggestionsGetter) = (release, release);
+        Finish(StoreUpdateChecker.InitializeAsync());
+        OpenSample("NewVersion");
+        Assert.Equal(left is null, Sight.Reach("close") is not null);
+
+        Click("Update now");
+        PressEscape();
+        Pass(0.5f);
+        Assert.Equal(left, Popup);
+    }
+
+    [Fact]
+    public void TheRotateModeTellsItsMissingStarsAndCanBeBought()
+    {
+        this.StartOutOfSeason();
+        MenuSamples.Progress("Novice", 20);
+        var answer = PopupManager.ShowAsync("RotateUnLockPackagePopup");
+        Pass(0.5f);
+        Assert.Contains("100", Sight.Texts);
+        Click("buy");
+        Assert.Equal((true, false), (Finish(answer), DataContainer.Data.userdata.record.isRotateLocked));
+    }
+
+    sealed class Release(VersionSuggestion suggestion) : IStoreVersionGetter, IVersionSuggestionsGetter
+    {
+        Task<R7NVersion> IStoreVersionGetter.Get(CancellationToken token) => Task.FromResult(suggestion.TargetVersion);
+
+        public Task<IReadOnlyList<VersionSuggestion>> Get(CancellationToken token) =>
+            Task.FromResult<IReadOnlyList<VersionSuggestion>>([suggestion]);
+    }
+}
