@@ -60,6 +60,20 @@ static class MenuSamples
     static void LevelsAllSolved(SteppedGame game) => OpenLevels(game, "ColorB", 26);
 
     [Sample]
+    static void LevelsWithBundles(SteppedGame game)
+    {
+        OfferBundles(game);
+        LevelsOfLongPackage(game);
+    }
+
+    [Sample]
+    static void PackagesWithBundle(SteppedGame game)
+    {
+        OfferBundles(game);
+        Packages(game);
+    }
+
+    [Sample]
     static void ReplayQuestion(SteppedGame game)
     {
         LevelsAllSolved(game);
@@ -71,6 +85,14 @@ static class MenuSamples
     {
         ReplayQuestion(game);
         game.Click("OK");
+    }
+
+    /// <summary>A Saturday, and some levels played.</summary>
+    static void OfferBundles(SteppedGame game)
+    {
+        game.Time.Set(new DateTime(2027, 9, 18, 12, 0, 0));
+        game.StartForPlay();
+        Director.PlayCount = 10;
     }
 
     static void OpenPackages(SteppedGame game, bool isRotate)

@@ -51,10 +51,11 @@ public sealed class PackagePageTests : GameTest
     }
 
     [Theory]
-    [InlineData("Packages", "Long shore", "Complete Meadow to open", "Complete the Meadow package\nto play this package!")]
-    [InlineData("PackagesOnSale", "Beach cabins", "700 to open", "Collect 700 stars\nto play this package!")]
+    [InlineData("Packages", "Long shore", "Complete Meadow to open", "Complete the Meadow package to play this package!")]
+    [InlineData("PackagesOnSale", "Beach cabins", "700 to open", "Collect 700 stars to play this package!")]
     public void ALockedPackageSaysHowItOpensAlsoWhereNothingIsSold(string sample, string name, string row, string popup)
     {
+        Screen.Resize(640, 1280);
         this.StartOutOfSeason();
         Profile.AuthorizeEduUser("school");
         OpenSample(sample);
@@ -74,6 +75,7 @@ public sealed class PackagePageTests : GameTest
         Click("nextPage");
         Click("Beach cabins");
         Click("buy");
+        Click("Take it");
         StepUntil(() => Package("SummerB").record.isUnlockAnimation);
         Pass(1.5f);
         Assert.Contains("Premium", Sight.Texts);
@@ -92,6 +94,20 @@ public sealed class PackagePageTests : GameTest
         Drag(row, new(-120, 0));
         Pass(0.5f);
         Assert.Contains(title, Sight.Texts);
+    }
+
+    [Theory]
+    [InlineData("PackagesWithBundle", 1)]
+    [InlineData("LevelsWithBundles", 2)]
+    public void ABoughtBundleLeavesThePage(string sample, int badges)
+    {
+        OpenSample(sample);
+        Assert.Equal((badges, true), (Scenes.FindAll<Shop.BundleBadge>().Count, Sight.Shows("Weekend")));
+        Click(Scenes.FindAll<Shop.BundleBadge>()[0]);
+        Click("buy");
+        Click("Take it");
+        StepUntil(() => PopupManager.CurrentPopup is null && !Sight.Shows("Weekend"), seconds: 10);
+        Assert.Equal(Shop.BUNDLE_TYPE.BEGINNER, Assert.Single(Scenes.FindAll<Shop.BundleBadge>()).Type);
     }
 
     [Fact]

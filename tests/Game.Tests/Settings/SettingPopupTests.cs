@@ -79,6 +79,17 @@ public sealed class SettingPopupTests : ConsentTest
     }
 
     [Fact]
+    public void AnUploadIsOfferedOnceAndItsFailureIsTold()
+    {
+        OpenSample("SettingsWithEverything");
+        Click("Upload log");
+        StepUntil(() => Sight.Texts.Contains("Fail"));
+        Click("OK");
+        Click("Notifications");
+        Assert.DoesNotContain("Upload log", Sight.Texts);
+    }
+
+    [Fact]
     public void ThePopupWaitsBehindThePrivacyFormAndComesBackAlsoWhenThatFails()
     {
         this.StartOutOfSeason();

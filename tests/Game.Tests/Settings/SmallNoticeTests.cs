@@ -71,7 +71,7 @@ public sealed class SmallNoticeTests : GameTest
     internal void OnlyAnUpdateThatIsAMustBlocksTheGame(UpdatePriority priority, string? left)
     {
         this.StartOutOfSeason();
-        var release = new Release(new() { version = "99.0.0", versionCode = 9900, priority = (int)priority });
+        var release = new Release(new() { version = "99.0.0", versionCode = 990000, priority = (int)priority });
         (StoreUpdateChecker.StoreVersionGetter, StoreUpdateChecker.VersionSuggestionsGetter) = (release, release);
         Finish(StoreUpdateChecker.InitializeAsync());
         OpenSample("NewVersion");
@@ -92,7 +92,8 @@ public sealed class SmallNoticeTests : GameTest
         Pass(0.5f);
         Assert.Contains("100", Sight.Texts);
         Click("buy");
-        Assert.Equal((true, false), (Finish(answer), DataContainer.Data.userdata.record.isRotateLocked));
+        Click("Take it");
+        Assert.Equal((true, true), (Finish(answer), Wallet.GetItemCount(ItemIds.RotateMode) != 0));
     }
 
     sealed class Release(VersionSuggestion suggestion) : IStoreVersionGetter, IVersionSuggestionsGetter

@@ -13,7 +13,8 @@ static class LevelProgress
     public static bool IsDone(Level level) => level.record is { isClear: true, isReplaying: false };
 
     /// <summary>The first level that is open and waits to be solved, for the first time or again.</summary>
-    public static Level? NextToPlay(Package package) => Array.Find(package.levels, static level => !level.record.locked && !IsDone(level));
+    public static Level? NextToPlay(Package package) =>
+        Array.Find(package.levels, static level => !level.record.locked && !IsDone(level));
 
     public static bool IsLast(Package package, Level level) => level.num + 1 == package.levels.Length;
 

@@ -1,9 +1,13 @@
+using Cellora.Shop;
+
 namespace Cellora.Flow;
 
 partial class LevelSceneHandler
 {
     PageFrame frame = null!;
     SwipedPages pages = null!;
+    Element pagerLine = null!;
+    readonly BundleBadgeUI[] bundles = [BundleAt(Anchor.Right, 1), BundleAt(Anchor.Left, 0)];
     Label starCount = null!;
     Label nextPrize = null!;
     ProgressBar bar = null!;
@@ -12,7 +16,7 @@ partial class LevelSceneHandler
 
     protected override SceneObject Layout() => frame = MenuFrame.Around(OnEscape,
         pages = new SwipedPages(),
-        pages.Indicator,
+        pagerLine = new Element { Width = 592, With = { pages.Indicator, bundles[0], bundles[1] } },
         new Field
         {
             Surface = Surface.Strip, Size = new(592, 104), Padding = new(24, 0, 16, 0), Spacing = 24,
@@ -29,7 +33,8 @@ partial class LevelSceneHandler
                             With =
                             {
                                 new Icon("star", 30),
-                                (starCount = new Label("", Fonts.Name) { Grows = true, Align = Align.Left, Color = Palette.Cream }),
+                                (starCount = new Label("", Fonts.Name) { Color = Palette.Cream }),
+                                new Element { Grows = true },
                                 (nextPrize = new Label("", Fonts.Caption) { Color = Palette.Mist }),
                             },
                         },
@@ -44,4 +49,9 @@ partial class LevelSceneHandler
             },
         },
         new Element { Height = 12 });
+
+    protected override void OnBuilt() => frame.Stage.Add(new SpeechBubbleCtrl { HaveBundle = () => HaveBundle }.Layout());
+
+    /// <summary>There are two on offer at most. They stand beside the dots, where they cost the levels the least room.</summary>
+    static BundleBadgeUI BundleAt(Anchor side, float pivot) => new() { Anchor = side, Pivot = new(pivot, 0.5f), Y = 6 };
 }

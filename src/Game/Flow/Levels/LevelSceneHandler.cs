@@ -1,5 +1,6 @@
 using Cellora.Data;
 using Cellora.Play;
+using Cellora.Shop;
 
 namespace Cellora.Flow;
 
@@ -19,12 +20,17 @@ sealed partial class LevelSceneHandler : PageHandler
 
     static Package Package => DataContainer.Data.currentPackage ??= DataContainer.Data.packages[0];
 
+    public bool HaveBundle => bundles[0].Active;
+
+    protected override void OnCreated() => MenuFrame.AfterBundlePurchase(this, InvalidateBadges);
+
     public override void OnWillEnter(object? param)
     {
         LevelProgress.OpenFirstLevel(Package);
         frame.Title = Package.display;
         EnsurePages((Package.levels.Length + LevelGrid.Capacity - 1) / LevelGrid.Capacity);
         pages.SnapToPage(Math.Clamp(Package.record.page, 0, pages.Count - 1), immediate: true);
+        InvalidateBadges();
         UpdateLevel();
     }
 
@@ -66,6 +72,14 @@ sealed partial class LevelSceneHandler : PageHandler
         LevelProgress.MarkForReplay(Package);
         pages.SnapToPage(0, immediate: true);
         UpdateLevel();
+    }
+
+    void InvalidateBadges()
+    {
+        var offers = BundleBadgeUI.GetBadgeList;
+        for (var i = 0; i < bundles.Length; i++)
+            bundles[i].SetType(i < offers.Count ? offers[i] : BUNDLE_TYPE.NONE);
+        (pagerLine.Active, pagerLine.Height) = (HaveBundle || pages.Count > 1, HaveBundle ? 108 : pages.Indicator.Height);
     }
 
     void EnsurePages(int count)

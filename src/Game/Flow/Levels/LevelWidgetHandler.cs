@@ -40,7 +40,9 @@ sealed class LevelWidgetHandler : HexButton
         data = level;
         var isLocked = level.record.locked;
         Name = FormattableString.Invariant($"LevelWidget_{level.num:D3}");
-        Look = isLocked ? ButtonLook.Flat : LevelProgress.IsDone(level) ? ButtonLook.Cream : isNext ? ButtonLook.Amber : ButtonLook.Petrol;
+        Look = isLocked ? ButtonLook.Flat
+            : LevelProgress.IsDone(level) ? ButtonLook.Cream
+            : isNext ? ButtonLook.Amber : ButtonLook.Petrol;
         Sound = isLocked ? null : ClickSound;
         hardOutline.Active = level.isFake && !level.record.isClear;
         hardOutline.Color = Look == ButtonLook.Amber ? Palette.HardTag : Palette.HardLight;

@@ -25,4 +25,18 @@ static class MenuFrame
             frame.Body.Add(row);
         return frame;
     }
+
+    /// <summary>For as long as the page exists: its badges must not offer what was just bought.</summary>
+    public static void AfterBundlePurchase(Component page, Action invalidateBadges)
+    {
+        page.Subscribe(
+            () => BundleBuyPopupHandler.onPurchase += OnPurchase,
+            () => BundleBuyPopupHandler.onPurchase -= OnPurchase);
+
+        void OnPurchase(bool purchased)
+        {
+            if (purchased)
+                invalidateBadges();
+        }
+    }
 }

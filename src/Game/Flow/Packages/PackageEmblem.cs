@@ -31,7 +31,8 @@ sealed class PackageEmblem : Element
         var piece = level.level.Take(level.blockcount).MinBy(static piece => Math.Abs(piece.Length - BestCells))!;
         var centres = Array.ConvertAll(BlockShape.Of(piece, level.width), static cell => grid.PuzzleToWorld(cell).AsVector2());
         var (min, max) = (centres.Aggregate(Vector2.Min), centres.Aggregate(Vector2.Max));
-        (cells, span) = (Array.ConvertAll(centres, centre => centre - (min + max) / 2), max - min + new Vector2(grid.sizeX, grid.sizeY));
+        cells = Array.ConvertAll(centres, centre => centre - (min + max) / 2);
+        span = max - min + new Vector2(grid.sizeX, grid.sizeY);
 
         TileColors.TryFind("block_" + glazes[place % glazes.Length], out var glaze);
         colors = package.record.isLocked
@@ -46,7 +47,8 @@ sealed class PackageEmblem : Element
             foreach (var cell in cells)
             {
                 var centre = Rect.Center + width * (cell - new Vector2(0, layers[i].Down));
-                shapes[i].Draw(painter, Rect.Around(centre, width * layers[i].Width * new Vector2(1, 1 / HexOutline.Regular)), colors[i]);
+                var size = width * layers[i].Width * new Vector2(grid.sizeX, grid.sizeY);
+                shapes[i].Draw(painter, Rect.Around(centre, size), colors[i]);
             }
     }
 }

@@ -61,5 +61,5 @@ sealed class PackageList : Element
     }
 
     static Plate Shadow(Anchor edge, float pivot) =>
-        new(Palette.Shadow, 4) { Name = "shadow", Anchor = edge, Pivot = new(0.5f, pivot), SizeDelta = new(-PageFrame.Margin, 8) };
+        new(Palette.Shadow, 4) { Anchor = edge, Pivot = new(0.5f, pivot), SizeDelta = new(-PageFrame.Margin, 8) };
 }

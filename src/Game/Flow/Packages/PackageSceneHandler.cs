@@ -21,8 +21,14 @@ sealed partial class PackageSceneHandler : PageHandler
 
     static PackageSceneHandler() => App.Resetting += static () => rotateYValue = basicYValue = 1;
 
+    [NonTryCatchable]
+    ref float LeftAt => ref isRotatePackage ? ref rotateYValue : ref basicYValue;
+
+    protected override void OnCreated() => MenuFrame.AfterBundlePurchase(this, InvalidateBadges);
+
     public override void OnWillEnter(object? param)
     {
+        InvalidateBadges();
         if (PopupManager.GetOpenedPopups.Any(static popup => popup.GetName() == "SettingPopup"))
             PopupManager.CloseByName("SettingPopup", destroy: false);
         isRotatePackage = (bool)param!;
@@ -30,7 +36,7 @@ sealed partial class PackageSceneHandler : PageHandler
         Director.NeedChangePremiumPage = false;
     }
 
-    public override void OnWillLeave() => (isRotatePackage ? ref rotateYValue : ref basicYValue) = firstList.ScrollValue;
+    public override void OnWillLeave() => LeftAt = firstList.ScrollValue;
 
     public override void OnEscape() => SceneBridge.ChangeTo(Director.TitlePage);
 
@@ -61,12 +67,18 @@ sealed partial class PackageSceneHandler : PageHandler
         premiumList.UnLockAnimation();
     }
 
+    void InvalidateBadges()
+    {
+        badgeCanvas.ShowFirstOffer();
+        bundlePlace.Active = badgeCanvas.Active;
+    }
+
     void ShowLists(int page)
     {
         var premium = isRotatePackage ? [] : PackageShelves.Premium;
         pages.Count = premium.Length > 0 ? 2 : 1;
         pages.Indicator.Show(page, pages.Count); // the lists are placed in the room that it leaves
-        firstList.Show(isRotatePackage ? PackageShelves.Rotate : PackageShelves.Basic, isRotatePackage ? rotateYValue : basicYValue);
+        firstList.Show(isRotatePackage ? PackageShelves.Rotate : PackageShelves.Basic, LeftAt);
         premiumList.Show(premium);
         pages.SnapToPage(Math.Min(page, pages.Count - 1), immediate: true);
 

@@ -76,7 +76,8 @@ sealed partial class PackageWidgetHandler : ListRow
         ShowNews();
     }
 
-    void ShowNews() => (badge.Active, noti.Active) = (data.record.isNew && PlannerBuild.Brings(data.updateNumber), data.record.isNewUnlock);
+    void ShowNews() =>
+        (badge.Active, noti.Active) = (data.record.isNew && PlannerBuild.Brings(data.updateNumber), data.record.isNewUnlock);
 
     void ShowProgress()
     {

@@ -21,7 +21,10 @@ partial class UnLockPackagePopupHandler
                     With =
                     {
                         new Icon("icon_lock", 44, Palette.Slate),
-                        (desc = new Label("", Fonts.Strong) { Grows = true, Wraps = true, Align = Align.Left, Color = Palette.Slate }),
+                        (desc = new Label("", Fonts.Strong)
+                        {
+                            Grows = true, Wraps = true, Align = Align.Left, Color = Palette.Slate,
+                        }),
                     },
                 },
                 new HexButton(ButtonLook.Amber, "OK") { Clicked = OnClickOk },

@@ -6,12 +6,12 @@ namespace Cellora.Flow;
 static class UnlockTexts
 {
     /// <summary>For its row. A number of stars stands behind a star there.</summary>
-    public static string Short(Package package) => (UnLockReporter.StarsToCollect(package), PackageShelves.CanBeBought(package)) switch
+    public static string Short(Package package) => UnLockReporter.StarsToCollect(package) switch
     {
-        ({ } stars, true) => $"{Digits.Group(stars)} to open, or buy it now",
-        ({ } stars, false) => $"{Digits.Group(stars)} to open",
+        { } stars when PackageShelves.CanBeBought(package) => $"{Digits.Group(stars)} to open, or buy it now",
+        { } stars => $"{Digits.Group(stars)} to open",
         _ when UnLockReporter.PackageToClear(package) is { } before => $"Complete {before.display} to open",
-        (_, true) => "Buy it to open",
+        _ when PackageShelves.CanBeBought(package) => "Buy it to open",
         _ => "Opens with a special offer",
     };
 

@@ -70,12 +70,7 @@ partial class IntroSceneHandler
 
     void OnClickSetting() => PopupManager.Queue("SettingPopup", null, _ => SetUIAndData());
 
-    static void OnClickMail()
-    {
-        Platform.SetRecoverPoint("help");
-        Help.SetCustomMetaData("DeviceMemory", FormattableString.Invariant($"{Device.Memory}"));
-        Help.ShowHelp();
-    }
+    static void OnClickMail() => Help.ShowHelpWithDeviceFacts();
 
     /// <summary>The good will counts for the quest also where there is no store to rate the game in.</summary>
     static void OnClickReview()

@@ -37,6 +37,14 @@ static class Help
         instance?.ShowHelp();
     }
 
+    /// <summary>What the game's support buttons do. The player's return from there is no new visit.</summary>
+    public static void ShowHelpWithDeviceFacts()
+    {
+        Platform.SetRecoverPoint("help");
+        SetCustomMetaData("DeviceMemory", Device.Memory.ToString(CultureInfo.InvariantCulture));
+        ShowHelp();
+    }
+
     public static void ShowContact() => instance?.ShowContact();
 
     public static void SetCustomMetaData(string metaKey, string metaValue) => instance?.SetCustomMetaData(metaKey, metaValue);

@@ -10,8 +10,8 @@ sealed class MigrateCompletePopupHandler : PopupHandler
 
     protected override void OnCreated() => CoinBars.CreatePopupCoinUI(Owner)!.DeActiveBtn();
 
-    public override void OnWillEnter(object? param) =>
-        txtContent.Text = FormattableString.Invariant($"You got \"{MigratePopupHandler.CoinCount}\" coins from your\nprevious hint!");
+    public override void OnWillEnter(object? param) => txtContent.Text =
+        FormattableString.Invariant($"You got \"{MigratePopupHandler.CoinCount}\" coins from your\nprevious hint!");
 
     public override void OnEscape() => Close();
 

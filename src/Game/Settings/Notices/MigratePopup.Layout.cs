@@ -15,7 +15,7 @@ partial class MigratePopupHandler
             Spacing = 24,
             With =
             {
-                new Label("Hints are now paid with coins.\nYours are exchanged:", Fonts.Body) { Wraps = true, Color = Palette.Umber },
+                new Label("Hints now cost coins.\nYours are exchanged:", Fonts.Body) { Wraps = true, Color = Palette.Umber },
                 new Field
                 {
                     Height = 112, Spacing = 16, Align = Align.Center,

@@ -6,7 +6,7 @@ using Cellora.Store;
 
 namespace Cellora.Settings;
 
-/// <summary>Hints are paid with coins: those that a wallet still holds as items are exchanged here. There is no way to refuse.</summary>
+/// <summary>Hints are paid with coins: those that a wallet still holds as items are exchanged here, without a way out.</summary>
 [Guarded]
 sealed partial class MigratePopupHandler : PopupHandler
 {

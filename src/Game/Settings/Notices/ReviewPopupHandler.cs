@@ -1,4 +1,5 @@
 using Cellora.Quests;
+using Cellora.Services;
 using Cellora.Store;
 
 namespace Cellora.Settings;
@@ -28,7 +29,7 @@ sealed class ReviewPopupHandler : PopupHandler
     void OnClickMail()
     {
         Seen.SaveMarked("ReviewPopupHandler.OnClickMail", static record => record.isOpendReviewMail = true);
-        Platform.SetRecoverPoint("help");
+        Help.ShowHelpWithDeviceFacts();
         Close();
     }
 }

@@ -1,3 +1,5 @@
+using Cellora.Services;
+
 namespace Cellora.Settings;
 
 partial class SettingPopupHandler
@@ -21,7 +23,7 @@ partial class SettingPopupHandler
     SmallButton consentButton = null!;
     SmallButton logButton = null!;
 
-    /// <summary>While it is up, something else has the player's attention: the popup takes neither clicks nor the back key.</summary>
+    /// <summary>While a form lies above it, the popup takes neither clicks nor the back key.</summary>
     Element consentCurtain = null!;
 
     protected override SceneObject Layout() => frame = new PopupFrame("Settings")
@@ -81,7 +83,10 @@ partial class SettingPopupHandler
                     {
                         Width = 184, Clicked = OnClickConnect, With = { (facebookNoticeIcon = new Badge()) },
                     }),
-                    (facebookLogoutBtn = new SmallButton(ButtonLook.Quiet, "Disconnect") { Width = 184, Clicked = OnClickDisconnect }),
+                    (facebookLogoutBtn = new SmallButton(ButtonLook.Quiet, "Disconnect")
+                    {
+                        Width = 184, Clicked = OnClickDisconnect,
+                    }),
                 },
             },
             (idLine = new SoundButton("id")
@@ -96,7 +101,10 @@ partial class SettingPopupHandler
                         With =
                         {
                             new Icon("icon_player", 32, Palette.Umber),
-                            (idText = new Label("", Fonts.Caption) { Grows = true, Align = Align.Left, Fit = Fit.Shorten, Color = Palette.Umber }),
+                            (idText = new Label("", Fonts.Caption)
+                            {
+                                Grows = true, Align = Align.Left, Fit = Fit.Shorten, Color = Palette.Umber,
+                            }),
                             new Icon("icon_copy", 32, Palette.Slate),
                         },
                     },
@@ -112,7 +120,7 @@ partial class SettingPopupHandler
         {
             Pair(
                 new(ButtonLook.Petrol, "Tutorial", "icon_hint") { Clicked = OnClickTutorial },
-                new(ButtonLook.Petrol, "Support", "icon_support") { Clicked = OnClickSupport }),
+                new(ButtonLook.Petrol, "Support", "icon_support") { Clicked = Help.ShowHelpWithDeviceFacts }),
             (rareButtons = Pair(
                 consentButton = new(ButtonLook.Quiet, "Privacy options", "icon_shield") { ClickedAsync = OnClickPrivacyPolicy },
                 logButton = new(ButtonLook.Quiet, "Upload log", "icon_upload") { Clicked = OnClickLogUpload })),

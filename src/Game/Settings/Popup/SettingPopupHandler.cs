@@ -11,6 +11,8 @@ namespace Cellora.Settings;
 [Guarded]
 sealed partial class SettingPopupHandler : PopupHandler
 {
+    bool sendThisSession;
+
     static Options Options => DataContainer.Data.options;
 
     public static bool IsChristmasTheme() => Preferences.GetText("THEME_NAME", "classic") == "christmas";
@@ -18,8 +20,6 @@ sealed partial class SettingPopupHandler : PopupHandler
     public override void OnWillEnter(object? param)
     {
         SetBtn();
-        consentButton.Active = Platform.IsNeedTargetingAdsAgree() || UmpHelper.IsUsPrivacyOptionsRequired;
-        rareButtons.Active = consentButton.Active || logButton.Active;
         consentCurtain.Active = false;
         if (CheatThemeDropdown.IsOffered && frame.FindBelow<CheatThemeDropdown>() is null)
             frame.Add(new CheatThemeDropdown());
@@ -69,6 +69,19 @@ sealed partial class SettingPopupHandler : PopupHandler
 
     void OnClickTutorial() => BlockPopupTransition.PopupAnimation(static () => PopupManager.Show("TutorialPopup", false));
 
+    void OnClickLogUpload()
+    {
+        sendThisSession = true;
+        SetBtn();
+        Director.UploadLog(static error =>
+        {
+            var hasArrived = string.IsNullOrEmpty(error);
+            NativeInterface.ShowAlert(hasArrived ? "Notice" : "Fail", hasArrived ? "Upload Log Successfully" : error, "OK", null);
+            if (hasArrived)
+                Director.DeleteCache();
+        });
+    }
+
     async Task OnClickPrivacyPolicy()
     {
         consentCurtain.Active = true;
@@ -95,6 +108,8 @@ sealed partial class SettingPopupHandler : PopupHandler
         bgAnimation.IsOn = BgAnimationOption.IsOn;
         (themeBtn.Active, themeBtn.IsOn) = (seasons.IsEventSeason, seasons.IsToggleOn);
         logButton.Active = Profile.IsLogRemote && !sendThisSession;
+        consentButton.Active = Platform.IsNeedTargetingAdsAgree() || UmpHelper.IsUsPrivacyOptionsRequired;
+        rareButtons.Active = consentButton.Active || logButton.Active;
         ShowAccount();
     }
 }
