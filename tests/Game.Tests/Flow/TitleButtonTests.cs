@@ -33,6 +33,19 @@ public sealed class TitleButtonTests : TitleTest
         Assert.Equal([popup], OpenedNames);
     }
 
+    [Theory]
+    [InlineData("Play", PackageSceneHandler.PageName)]
+    [InlineData("Rotate", PackageSceneHandler.PageName)]
+    [InlineData("Summer", LevelSceneHandler.PageName)]
+    public void A_mode_that_is_open_leads_to_its_page(string button, string page)
+    {
+        OpenSample("TitleInSummer");
+        Wallet.Gain(ItemIds.RotateMode, 1, "test");
+        Click(button);
+        StepUntil(() => SceneBridge.CurrentSceneName() == page && !SceneBridge.IsChanging);
+        Assert.Equal(button != "Rotate", Catalogue.userdata.record.isFirstOpenedRotate);
+    }
+
     [Fact]
     public void Continue_is_there_once_a_level_was_begun_and_leads_into_it()
     {

@@ -5,10 +5,10 @@ partial class SpeechBubbleCtrl
     const string Hidden = "hidden";
     const string CanShowBubble = "CanShowBubble";
     const float ShownSeconds = 4;
-    const float BundleWidth = 120;
 
     Element bubble = null!;
     Animator animator = null!;
+    float shownSeconds;
 
     /// <summary>For a page's stage: it hangs below the coin counter and points at it.</summary>
     public Element Layout()
@@ -38,7 +38,7 @@ partial class SpeechBubbleCtrl
 
     void Show(bool isShown, bool alreadyShowBundle)
     {
-        bubble.X = alreadyShowBundle ? -BundleWidth : 0;
+        shownSeconds = alreadyShowBundle ? ShownSeconds / 2 : ShownSeconds;
         animator.Play(isShown ? CanShowBubble : Hidden);
     }
 
@@ -54,7 +54,7 @@ partial class SpeechBubbleCtrl
         var seconds = LessMotion.Shorten(0.28f);
         var sequence = new Sequence(bubble);
         sequence.Append(bubble.ScaleTo(1, seconds, Ease.OutBack));
-        sequence.Insert(ShownSeconds, bubble.ScaleTo(0, seconds, Ease.InCubic));
+        sequence.Insert(shownSeconds, bubble.ScaleTo(0, seconds, Ease.InCubic));
         return sequence;
     }
 }

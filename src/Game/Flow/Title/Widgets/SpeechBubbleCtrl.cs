@@ -14,7 +14,7 @@ sealed partial class SpeechBubbleCtrl : Component
     const int FewCoins = 20;
     const float PauseSeconds = 60;
 
-    /// <summary>Given on the level page, where the bubble comes again each minute and makes way for a bundle's badge.</summary>
+    /// <summary>Given on the level page, where the bubble comes again each minute and goes sooner beside a bundle's badge.</summary>
     public Func<bool>? HaveBundle { get; init; }
 
     bool IsInLevelScene => HaveBundle is not null;
