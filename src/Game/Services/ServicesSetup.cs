@@ -7,6 +7,8 @@ namespace Cellora.Services;
 
 sealed class ServicesSetup : FolderSetup
 {
+    public override void Register() => RemoteLogSender.Initialize();
+
     public override void AssembliesLoaded()
     {
         BoardEvents.ItemUsed += GameStatsReporter.ReportUseItem;
@@ -24,9 +26,17 @@ sealed class ServicesSetup : FolderSetup
 
     public override void AfterFirstScene()
     {
+        PrepareBundles();
         PrepareUpdateCheck();
         Watchdog.Start();
         Scenes.Keep(new SceneObject(nameof(SendStacktrace)) { new SendStacktrace() });
+    }
+
+    static void PrepareBundles()
+    {
+        if (PlatformContext.ConfigurationTable.cloud_folder is { Length: > 0 } folder)
+            ICloudService.Current = new FolderCloud(folder);
+        (AssetBundleHelper.Storage, AssetBundleHelper.Database) = (new FirebaseStorage(), new FirebaseDatabase());
     }
 
     /// <summary>It asks outside services, so it runs only when the consents are known.</summary>

@@ -5,11 +5,12 @@ namespace Cellora.Net;
 /// <summary>
 /// Resources that come after the game was shipped: a zip archive, read by name and never unpacked onto the disk.
 /// </summary>
-sealed class AssetBundle : IDisposable
+sealed partial class AssetBundle : IDisposable
 {
     /// <summary>In bytes: of a whole bundle, and of each thing in it when unpacked.</summary>
     public const int Largest = 256 << 20;
 
+    readonly Lock gate = new(); // an archive is read by one thread at a time
     readonly ZipArchive archive;
 
     AssetBundle(ZipArchive archive) => (this.archive, Names) = (archive, [.. archive.Entries.Select(entry => entry.FullName)]);
@@ -27,6 +28,7 @@ sealed class AssetBundle : IDisposable
     /// <summary>Nothing when the bundle has no such thing.</summary>
     public byte[]? Bytes(string name)
     {
+        using var _ = gate.EnterScope();
         if (archive.GetEntry(name) is not { } entry)
             return null;
         if (entry.Length > Largest)
@@ -38,7 +40,11 @@ sealed class AssetBundle : IDisposable
         return bytes;
     }
 
-    public void Dispose() => archive.Dispose();
+    public void Dispose()
+    {
+        lock (gate)
+            archive.Dispose();
+    }
 
     static AssetBundle? Load(Stream stream)
     {

@@ -51,7 +51,7 @@ sealed class LogFileUploadHelper
     public FileInfo[] GetAllLogFilePaths() => storage.GetLogFileInfos() ?? [];
 
     /// <summary>
-    /// Ends when every file has had its answer; with nothing to send, nobody is called. A running capture is sent too, and goes on.
+    /// Ends when every file has had its answer; with nothing to send, nobody is called. A running capture is sent and goes on.
     /// </summary>
     public async Task DispatchLog(Action<NetResult>? onResult, Action<string>? onError = null)
     {

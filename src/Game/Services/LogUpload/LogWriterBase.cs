@@ -70,5 +70,6 @@ abstract class LogWriterBase : ILogHandler
     }
 
     /// <summary>The account's id is a server's word, and must not lead out of the folder.</summary>
-    static string AsNamePart(string? id) => string.Concat((id ?? "").Select(sign => char.IsAsciiLetterOrDigit(sign) ? sign : '-'));
+    static string AsNamePart(string? id) =>
+        string.Concat((id ?? "").Select(sign => char.IsAsciiLetterOrDigit(sign) ? sign : '-'));
 }

@@ -3,7 +3,7 @@ using Cellora.Net;
 
 namespace Cellora.Services;
 
-/// <summary>Shows the support service's screens, with all that is known about the player, and brings it its push messages.</summary>
+/// <summary>Shows the support service's screens, with what is known about the player, and brings it its push messages.</summary>
 [Guarded(GuardFamily.Platform)]
 sealed class HelpShiftManager : IHelpable
 {
