@@ -6,7 +6,7 @@ using static Cellora.Services.AssetBundleHelper;
 namespace Cellora.Game.Tests;
 
 /// <summary>The game is version 1.2.3, and has shipped with edition 2 of "ui/icons".</summary>
-public sealed class BundleTests : PlatformTest
+public sealed class AssetBundleTests : PlatformTest
 {
     const string Icons = "ui/icons";
     const string Shipped = """{"versionDict": {"ui/icons": [{"version": 2, "minAppVersion": "1.0"}]}}""";
@@ -14,7 +14,7 @@ public sealed class BundleTests : PlatformTest
     readonly ResourceFolder resources = new(("AssetBundle/Android/version.json", Shipped));
     readonly ScriptedCloud scripted = new();
 
-    public BundleTests()
+    public AssetBundleTests()
     {
         ApplicationUtil.PretendedSystem = "Android";
         WholeFile.Write(GetLocalPath("Android", Icons), Bundle("shipped"));
