@@ -8,6 +8,7 @@ static class ServiceList
         new AccountService(),
         new SignInService(),
         new SaveService(),
+        new TeamService(),
         new TimeService(),
     ];
 }

@@ -1,0 +1,48 @@
+using System.Text.Json;
+
+namespace Cellora.Server;
+
+/// <summary>The fields of a team call that are more than a text. What is wrong with one makes the call malformed.</summary>
+static class TeamInput
+{
+    const int LongestText = 500;
+    const int LongestMetaData = 1000;
+
+    /// <summary>A name or a description, with whatever a player may have typed.</summary>
+    public static string Typed(this Call call, string name) => call.OptionalText(name, LongestText);
+
+    public static string Name(this Call call, string name) =>
+        call.Typed(name) is var text && !string.IsNullOrWhiteSpace(text) ? text : throw Refusal.Malformed($"{name} is blank");
+
+    public static int Count(this Call call, string name) =>
+        call.Json.TryGetProperty(name, out var member) && member.ValueKind == JsonValueKind.Number
+        && member.TryGetInt32(out var number) && number >= 0
+            ? number
+            : throw Refusal.Malformed($"{name} is no count");
+
+    public static Newcomer Newcomer(this Call call, string nameField) =>
+        new(call.UserId, call.Name(nameField), call.Count("score1"), call.Count("score2"));
+
+    public static bool IsPrivate(this Call call) => call.Text("type") switch
+    {
+        "Open" => false,
+        "Private" => true,
+        _ => throw Refusal.Malformed("unknown type"),
+    };
+
+    /// <summary>Texts only: it goes to every game that lists the team, and they could read nothing else.</summary>
+    public static string MetaData(this Call call)
+    {
+        var text = call.Json.TryGetProperty("metaData", out var member) ? member.GetRawText() : "null";
+        try
+        {
+            return text.Length <= LongestMetaData
+                ? JsonSerializer.Serialize(JsonSerializer.Deserialize<Dictionary<string, string>>(text) ?? [])
+                : throw Refusal.Malformed("metaData is too long");
+        }
+        catch (JsonException)
+        {
+            throw Refusal.Malformed("metaData is no map of texts");
+        }
+    }
+}
