@@ -84,7 +84,8 @@ class Band
 
     public virtual string GetUnlockText() => "Pass <color=yellow>Level 23</color> to unlock";
 
-    public virtual string GetTeamBadgeSpriteKey(int badgeIndex) => FormattableString.Invariant($"img_teamBadge_{badgeIndex + 1:00}");
+    public virtual string GetTeamBadgeSpriteKey(int badgeIndex) =>
+        FormattableString.Invariant($"img_teamBadge_{badgeIndex + 1:00}");
 
     public virtual string GetMemberJoinedSystemMessage(string? userName) => $"{userName} joined the team!";
 
