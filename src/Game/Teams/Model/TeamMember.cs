@@ -1,6 +1,8 @@
+using Cellora.CloudSave;
+
 namespace Cellora.Teams;
 
-/// <summary>A player as the team server knows them. Copies share the list and the map.</summary>
+/// <summary>A player as the team server knows them. Copies share the list and the maps.</summary>
 struct TeamMember
 {
     /// <summary>How many lives they have given to team mates.</summary>
@@ -22,4 +24,6 @@ struct TeamMember
     public List<string>? PendingTeamList { get; set; }
 
     public Dictionary<string, string>? MetaData { get; set; }
+
+    public CommonDBData? Common { get; set; }
 }

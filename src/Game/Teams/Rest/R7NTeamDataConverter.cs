@@ -1,4 +1,5 @@
 using System.Globalization;
+using Cellora.CloudSave;
 using static Cellora.Teams.R7NTeamServerConnector;
 
 namespace Cellora.Teams;
@@ -61,6 +62,7 @@ static class R7NTeamDataConverter
             Rank = ConvertRankStringToMemberRank(memberData.rank),
             PendingTeamList = memberData.waitingTeams ?? [],
             MetaData = memberData.metaData ?? [],
+            Common = CommonDBData.Create(memberData.commonInt, memberData.commonFloat, memberData.commonString),
         };
     }
 
