@@ -17,7 +17,10 @@ static partial class R7NTeamServerConnector
     /// <summary>Stricter than the game's usual reader, to which a capacity of null would be 0 and every team full.</summary>
     [OutlivesReset]
     static JsonSerializerOptions SerializerSettings => field ??=
-        new(Json.With(new TeamMemberDeleteResponseConverter())) { TypeInfoResolver = new DefaultJsonTypeInfoResolver() };
+        new(Json.With(new TeamMemberDeleteResponseConverter(), JsonMetadataServices.Int32Converter))
+        {
+            TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
+        };
 
     /// <param name="reasons">What this call's refusals mean.</param>
     static async Task<DBResult> Call(
