@@ -14,14 +14,17 @@ static class MenuCost
     public const string OneGame = "game";
 
     const int Rounds = 5;
-    const int Frames = 60;
+
+    /// <summary>Enough for a change of page with both halves of its transition.</summary>
+    const int Frames = 180;
+
     const double OneFrame = 16.7;
 
-    static readonly (string Name, Action Open)[] menus =
+    static readonly (string Name, Action<string> Open)[] menus =
     [
-        ("package page", static () => SceneBridge.ChangeTo(PackageSceneHandler.PageName, false)),
-        ("level page", static () => SceneBridge.ChangeTo(LevelSceneHandler.PageName)),
-        ("settings", static () => PopupManager.Show("SettingPopup")),
+        (PackageSceneHandler.PageName, static page => SceneBridge.ChangeTo(page, false)),
+        (LevelSceneHandler.PageName, static page => SceneBridge.ChangeTo(page)),
+        ("SettingPopup", static popup => PopupManager.Show(popup)),
     ];
 
     public static void Run()
@@ -48,9 +51,10 @@ static class MenuCost
         Scenes.Add(new SceneObject { director });
         while (!director.Booted.IsCompleted)
             App.Step(1 / 60f);
-        LongestFrame(static () => { });
+        for (var frame = 0; frame < Frames; frame++)
+            App.Step(1 / 60f);
 
-        var times = menus.Concat(menus).Select(static menu => LongestFrame(menu.Open).ToString(CultureInfo.InvariantCulture));
+        var times = menus.Concat(menus).Select(static menu => LongestFrame(menu).ToString(CultureInfo.InvariantCulture));
         Console.WriteLine(string.Join(' ', times));
     }
 
@@ -67,18 +71,19 @@ static class MenuCost
         catalogue.currentPackage = PackageShelves.Basic.MaxBy(static package => package.levels.Length);
     }
 
-    static double LongestFrame(Action open)
+    static double LongestFrame((string Name, Action<string> Open) menu)
     {
+        PopupManager.Clear();
         var longest = 0.0;
         for (var frame = 0; frame < Frames; frame++)
         {
             var start = Stopwatch.GetTimestamp();
             if (frame == 0)
-                open();
+                menu.Open(menu.Name);
             App.Step(1 / 60f);
             longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
-        PopupManager.Clear();
-        return longest;
+        var shown = PopupManager.CurrentPopup?.GetName() ?? SceneBridge.CurrentSceneName();
+        return shown == menu.Name ? longest : throw new InvalidOperationException($"{shown} is open in place of {menu.Name}.");
     }
 }
