@@ -23,6 +23,9 @@ switch (args)
         return Measure.AnyMissed ? 1 : 0;
     case [nameof(ServerCost), ServerCost.FirstPicture]:
         return ServerCost.ShowFirstPicture();
+    case [nameof(SyncCrowd)]:
+        SyncCrowd.Run();
+        return Measure.AnyMissed ? 1 : 0;
     case [nameof(PlayCost)]:
         PlayCost.Run();
         return Measure.AnyMissed ? 1 : 0;
@@ -57,6 +60,7 @@ PlatformStart.Run();
 RequestCost.Run();
 EventCost.Run();
 ServerCost.Run();
+SyncCrowd.Run();
 TitleCost.Run();
 LevelSpeed.Run();
 return Measure.AnyMissed ? 1 : 0;

@@ -66,7 +66,11 @@ partial class ImprintaHelper
         return true;
     }
 
-    static bool TakeServerCopy(SnapshotSet copy, string? stamp) => SaveToClient(copy, () => Agree(stamp, UnconfirmedUploads));
+    static bool TakeServerCopy(SnapshotSet copy, string? stamp)
+    {
+        var givenUp = UnconfirmedUploads;
+        return SaveToClient(copy, () => Agree(stamp, givenUp));
+    }
 
     /// <summary>Both sides have the same copy now.</summary>
     /// <param name="settledUploads">Those that had been asked for when that copy was made.</param>

@@ -18,6 +18,24 @@ public sealed class PreferencesTests : EngineTest
         Log.Written += (_, line) => errors.Add(line);
     }
 
+    [Fact]
+    public void Writes_that_belong_together_are_taken_back_together_even_after_a_save()
+    {
+        Preferences.UseFolder(folder);
+        Preferences.Set("kept", 1);
+
+        Assert.Throws<IOException>(static () => Preferences.AllOrNothing(static () =>
+        {
+            Preferences.Delete("kept");
+            Preferences.Set("new", 2);
+            Preferences.Save();
+            throw new IOException();
+        }));
+
+        Preferences.UseFolder(folder);
+        Assert.Equal((1, false), (Preferences.GetInt("kept"), Preferences.Has("new")));
+    }
+
     [Theory]
     [InlineData("whole", 7, -1f, null)]
     [InlineData("float", -1, 7f, null)]

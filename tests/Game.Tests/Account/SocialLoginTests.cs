@@ -103,6 +103,21 @@ public sealed class SocialLoginTests : GameTest
         Assert.Equal((getsReady ? other : ownId, getsReady), (TaloranHelper.UserId, TaloranHelper.IsSocialLoggedIn));
     }
 
+    [Theory]
+    [InlineData(500, "", true)]
+    [InlineData(200, """{"result":"fail"}""", true)]
+    [InlineData(200, """{"result":"not found"}""", false)]
+    public void The_start_drops_the_code_only_when_the_server_says_that_nobody_has_it(int status, string answer, bool isKept)
+    {
+        EnterCode();
+        Web.Answer("/GetSocialId", answer, status);
+
+        StartAgain();
+
+        Assert.Equal((LoginResult.Success, isKept), (results[^1], TaloranHelper.IsSocialLoggedIn));
+        Assert.Equal(isKept, ISignIn.Link.Other!.IsSignedIn);
+    }
+
     [Fact]
     public void A_session_that_expires_on_the_way_stays_expired_and_keeps_the_code()
     {

@@ -11,7 +11,10 @@ public sealed class ServerTests : GameTest
     const string Code = "a code that only its player knows";
 
     static readonly string[] guarded =
-        ["/account/DeleteId", "/social/GetSocialId", "/social/LinkSocialId", "/social/UnlinkSocialId"];
+    [
+        "/account/DeleteId", "/social/GetSocialId", "/social/LinkSocialId", "/social/UnlinkSocialId",
+        "/save/LoadDataIfNotEqual", "/save/ReplaceDataIfNotEqual", "/save/UpdateData", "/save/UpdateDeviceId",
+    ];
 
     [Fact]
     public void Passwords_and_tokens_outlive_a_restart_and_are_stored_only_as_hashes()

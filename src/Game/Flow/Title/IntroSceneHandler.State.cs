@@ -1,3 +1,4 @@
+using Cellora.CloudSave;
 using Cellora.Shop;
 
 namespace Cellora.Flow;
@@ -15,6 +16,13 @@ partial class IntroSceneHandler
         SetSubBtn();
         bigThanks.Active = IsAvailableThanks();
         InvalidateSummerBadges();
+    }
+
+    /// <summary>The server's copy arrives while this page is up, and may open or close any mode.</summary>
+    void OnDataSync(SyncResult result, ResolveDataConflictResult choice)
+    {
+        if (result == SyncResult.Success && choice == ResolveDataConflictResult.SelectServer)
+            SetUIAndData();
     }
 
     void SetBtn()

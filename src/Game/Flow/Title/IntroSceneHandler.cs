@@ -1,4 +1,5 @@
 using Cellora.Ads;
+using Cellora.CloudSave;
 using Cellora.Shop;
 using Cellora.Store;
 
@@ -42,6 +43,8 @@ sealed partial class IntroSceneHandler : PageHandler
         SubscribeUntilDisabled(
             () => Director.OnBulkGainCompleted += SetUIAndData,
             () => Director.OnBulkGainCompleted -= SetUIAndData);
+        SubscribeUntilDisabled(
+            () => ImprintaHelper.OnCompleteDataSync += OnDataSync, () => ImprintaHelper.OnCompleteDataSync -= OnDataSync);
     }
 
     /// <summary>The player sees the popups in the order in which they are queued here.</summary>

@@ -1,0 +1,75 @@
+using Cellora.Account;
+using Cellora.CloudSave;
+using Cellora.Net;
+using Cellora.Store;
+
+namespace Cellora.Game.Tests;
+
+/// <summary>Wherever a sync breaks off, each side has its old copy or the new one.</summary>
+public sealed class BrokenSyncTests : CloudTest
+{
+    public BrokenSyncTests()
+    {
+        Begin(onDisk: true);
+        UploadOtherCopy();
+        AllowErrors("is null");
+    }
+
+    public static MatrixTheoryData<string, string> Breaks => new(
+        ["/LoadDataIfNotEqual", "/UpdateDeviceId", "/ReplaceDataIfNotEqual"],
+        ["request lost", "half of it arrives", "answer lost", "server stops"]);
+
+    [Theory]
+    [MemberData(nameof(Breaks))]
+    public void The_connection_is_cut_or_the_server_stops(string step, string how)
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        var isBroken = true;
+        Web.Answer(step, request => isBroken ? Break(request, how) : ScriptedWeb.Reply(Forward(request, request.Body!).Text));
+
+        Assert.Equal(SyncResult.Fail, Sync().Result);
+        UploadWallet();
+
+        Assert.Equal((Own, (step, how) is ("/ReplaceDataIfNotEqual", "answer lost" or "server stops") ? Own : Other),
+            (OnDevice, OnServer()));
+        isBroken = false;
+        Assert.Equal((SyncResult.Success, Own), (Sync().Result, OnServer()));
+    }
+
+    [Fact]
+    public void The_game_is_killed_while_it_takes_the_servers_copy()
+    {
+        var disks = new List<string>();
+        Chooser.Choice = ResolveDataConflictResult.SelectServer;
+        R7NLogger.EnableLocalLog = true;
+        Wallet.LoadingDoneCallback += () => disks.Add(CopyDisk()); // in the middle: after the levels, before the coins
+        Log.Written += (_, line) =>
+        {
+            if (line.Contains("set LastUpdatedAt", StringComparison.Ordinal))
+                disks.Add(CopyDisk());
+        };
+        var sync = StartSync();
+        for (; !sync.IsCompleted; Step())
+            disks.Add(CopyDisk());
+        disks.Add(CopyDisk());
+
+        var found = disks.ToList().Select(disk =>
+        {
+            Restart(disk, null);
+            return (OnDevice, ImprintaHelper.LastUpdatedAt != "NONE", ImprintaHelper.IsConflictOpen);
+        });
+        Assert.Equal([(Own, false, false), (Own, false, true), (Other, true, false)], found.Distinct().ToList());
+    }
+
+    NetAnswer Break(NetRequest request, string how)
+    {
+        if (how != "request lost")
+            Forward(request, how == "half of it arrives" ? request.Body![..(request.Body!.Length / 2)] : request.Body!);
+        if (how == "server stops")
+            Server.Restart();
+        return ScriptedWeb.Reply("", 502);
+    }
+
+    BareAnswer Forward(NetRequest request, byte[] body) => Elsewhere.Send(
+        HttpMethod.Post, request.Address!.AbsolutePath, body, request.Headers.GetValueOrDefault(BackendRequestHeader.CONTENT_ENCODING));
+}

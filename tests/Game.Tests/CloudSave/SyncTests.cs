@@ -1,0 +1,199 @@
+using Cellora.Account;
+using Cellora.CloudSave;
+using Cellora.Store;
+using static Cellora.CloudSave.ResolveDataConflictResult;
+
+namespace Cellora.Game.Tests;
+
+public sealed class SyncTests : CloudTest
+{
+    public SyncTests() => Begin();
+
+    [Fact]
+    public void Without_a_social_login_nothing_is_sent()
+    {
+        ImprintaConfig.Section.Config!.useAnonymousSync = false;
+
+        Assert.Equal((SyncResult.NotAllowed, None), Sync());
+        UploadWallet();
+
+        Assert.Empty(Web.SentTo("/save"));
+        Assert.Equal((false, true), (ImprintaHelper.IsSyncInitialized, PembaHelper.IsReady));
+    }
+
+    [Fact]
+    public void The_first_sync_sends_all_then_changes_follow_and_the_next_start_has_nothing_to_do()
+    {
+        Assert.Equal((SyncResult.Success, None), Sync());
+        Assert.Equal(Own, OnServer());
+        for (var coins = 1; coins <= 5; coins++)
+        {
+            Play((3, coins, 1));
+            ImprintaHelper.UploadClientData(SnapshotKeys.Wallet);
+        }
+        Pass(0.5f);
+
+        Assert.Equal((3, 5, 1), OnServer());
+        Assert.Equal((SyncResult.Success, None), Sync());
+        Assert.Single(Web.SentTo("/ReplaceDataIfNotEqual"));
+        Assert.Equal((0, true), (Chooser.TimesAsked, ImprintaHelper.UseAlwaysSync));
+    }
+
+    [Fact]
+    public void What_was_played_offline_follows_with_the_next_sync()
+    {
+        Sync();
+        Play(Other);
+        TaloranHelper.CurrentState = LoginState.Disconnected;
+        UploadWallet();
+        TaloranHelper.CurrentState = LoginState.Connected;
+
+        Assert.Equal((SyncResult.Success, None), Sync());
+        Assert.Equal((Other, 0), (OnServer(), Chooser.TimesAsked));
+    }
+
+    [Theory]
+    [InlineData(SelectClient)]
+    [InlineData(SelectServer)]
+    internal void The_chosen_copy_ends_up_on_both_sides_and_two_syncs_ask_only_once(ResolveDataConflictResult choice)
+    {
+        UploadOtherCopy();
+        (Chooser.Choice, Chooser.WhileAsked) = (choice, static async () =>
+        {
+            await Frames.Delay(1);
+            Assert.False(ScreenMultiLock.IsLock);
+        });
+
+        Finish(Task.WhenAll(StartSync(), StartSync()));
+
+        var winner = choice == SelectClient ? Own : Other;
+        Assert.Equal([(SyncResult.Success, choice), (SyncResult.Success, None)], Outcomes.OrderBy(static one => one.Item2 == None));
+        Assert.Equal((winner, winner, 1), (OnDevice, OnServer(), Chooser.TimesAsked));
+    }
+
+    [Theory]
+    [InlineData("closed")]
+    [InlineData("never asked")]
+    [InlineData("exception")]
+    public void Nothing_is_uploaded_until_the_conflict_is_decided(string trouble)
+    {
+        UploadOtherCopy();
+        Chooser.IsReadyToResolve = trouble != "never asked";
+        Chooser.WhileAsked = () => trouble == "exception" ? throw new InvalidOperationException("no popup") : Task.CompletedTask;
+        AllowErrors("no popup");
+
+        Assert.Equal((SyncResult.Fail, None), Sync());
+        UploadWallet();
+        Assert.Equal((Own, Other, false), (OnDevice, OnServer(), ImprintaHelper.UseAlwaysSync));
+
+        (Chooser.IsReadyToResolve, Chooser.Choice, Chooser.WhileAsked) = (true, SelectClient, static () => Task.CompletedTask);
+        Finish(ImprintaHelper.SyncAgainIfConflictIsOpen());
+        Assert.Equal((Own, false), (OnServer(), ImprintaHelper.IsConflictOpen));
+    }
+
+    [Theory]
+    [InlineData("""["coin",700,"hint"]""")]
+    [InlineData("{}")]
+    public void A_copy_that_cannot_be_written_to_its_end_leaves_the_device_as_it_was(string wallet)
+    {
+        UploadOtherCopy(change: copy => copy[SnapshotKeys.Wallet] = wallet);
+        Chooser.Choice = SelectServer;
+        AllowErrors();
+
+        Assert.Equal((SyncResult.Fail, SelectServer), Sync());
+        Assert.Equal((Own, "NONE", true), (OnDevice, ImprintaHelper.LastUpdatedAt, ImprintaHelper.IsConflictOpen));
+    }
+
+    [Fact]
+    public void A_device_that_was_taken_over_is_told_and_changes_nothing()
+    {
+        Sync();
+        UploadOtherCopy();
+        var refusals = new List<UploadFailReason>();
+        ImprintaHelper.OnFailUploadData += refusals.Add;
+
+        UploadWallet();
+
+        Assert.Equal([UploadFailReason.SessionExpired], refusals);
+        Assert.Equal(Other, OnServer());
+    }
+
+    [Fact]
+    public void A_wallet_that_began_anew_gets_the_clouds_coins_back()
+    {
+        Sync();
+        Play((3, StartingCoins, 1));
+        UnreadableWallets.AwaitsCloudCopy = true;
+        UploadWallet();
+
+        Sync();
+
+        Assert.Equal((Own, Own, false), (OnDevice, OnServer(), UnreadableWallets.AwaitsCloudCopy));
+    }
+
+    [Theory]
+    [InlineData(503, "", SyncResult.ServiceUnavailable)]
+    [InlineData(200, """{"result":"failure"}""", SyncResult.Fail)]
+    [InlineData(200, "[]", SyncResult.Fail)]
+    [InlineData(0, "silence", SyncResult.Fail)]
+    internal void Without_a_proper_answer_the_screen_is_free_again_in_time(int status, string answer, SyncResult result)
+    {
+        AllowErrors("fail deserialize");
+        Web.Answer("/save", answer, status);
+        if (status == 0)
+            Web.KeepSilent("/save");
+        var start = Clock.UnscaledTime;
+
+        Assert.Equal((result, None), Sync());
+        Assert.InRange(Clock.UnscaledTime - start, 0, 15.1);
+    }
+
+    [Theory]
+    [InlineData(SelectClient, "", true)]
+    [InlineData(SelectServer, "", true)]
+    [InlineData(SelectServer, "/UpdateDeviceId", false)]
+    [InlineData(None, "", false)]
+    internal void Account_stamp_and_data_change_together_when_a_code_belongs_to_another_account(
+        ResolveDataConflictResult choice, string refused, bool succeeds)
+    {
+        var (code, other, ownId) = (SyncCode.Make(), Server.NewPlayer(), TaloranHelper.UserId);
+        var proof = SyncCode.Read(code)!;
+        other.Post("/social/LinkSocialId", new
+        {
+            socialType = SyncCodeSignIn.LoginType.ToString(), socialId = Cellora.Server.Secrets.Hash(proof), socialToken = proof,
+        });
+        UploadOtherCopy(other);
+        Chooser.Choice = choice;
+        if (refused != "")
+            Web.Refuse(refused);
+
+        var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);
+        Click("Enter a code");
+        Type(code + "\n");
+        Finish(ImprintaHelper.SyncWithSocialLoginResult(Finish(login), SyncCodeSignIn.LoginType));
+
+        Assert.Equal([succeeds ? (SyncResult.Success, choice) : (SyncResult.Fail, None)], Outcomes);
+        Assert.Equal(succeeds && choice == SelectServer ? (other.UserId, Other) : (ownId, Own), (TaloranHelper.UserId, OnDevice));
+        Assert.Equal((succeeds, Other), (ImprintaHelper.LastUpdatedAt != "NONE", OnServer(other)));
+    }
+
+    [Fact]
+    public void A_tool_moves_texts_in_both_directions()
+    {
+        var own = ImprintaExtern.GetAllClientGameData()!;
+        Assert.True(Finish(ImprintaExtern.ReplaceDataIfNotEqualAsync(own)));
+        Assert.True(Finish(ImprintaExtern.SendMyDeviceIdToServerAsync()));
+        Assert.True(Finish(ImprintaExtern.UpdateDataAsync(new() { [SnapshotKeys.Wallet] = """["coin",9]""" })));
+        Assert.Equal(((3, 9, 1), "NONE"), (OnServer(), ImprintaHelper.LastUpdatedAt));
+        Web.Answer("/save/LoadData", """{"result":"success","serverData":{"a":"b"}}""");
+        Assert.Equal("b", Finish(ImprintaExtern.DownloadServerGameDataAsync("token"))!["a"]);
+        Assert.Null(Finish(ImprintaExtern.DownloadServerGameDataAsync("token", new(canceled: true))));
+
+        Play(Other);
+        ExpectError("packageleveldata@7");
+        Assert.False(ImprintaExtern.ReplaceCurrentGameDataWithRequestedData(new(own) { ["packageleveldata@07"] = "{}" }));
+        Assert.Equal(Other, OnDevice);
+        Assert.True(ImprintaExtern.ReplaceCurrentGameDataWithRequestedData(new(own) { ["unknown"] = "{}" }));
+        Assert.Equal((Own, (SyncResult.Success, SelectServer)), (OnDevice, Outcomes.Single()));
+    }
+}

@@ -1,0 +1,76 @@
+namespace Cellora.Game.Tests;
+
+public sealed class SaveServiceTests : GameTest
+{
+    const string Replace = "/save/ReplaceDataIfNotEqual";
+    const string Update = "/save/UpdateData";
+
+    readonly TestServer server;
+    readonly BareClient player;
+    readonly string stamp;
+
+    public SaveServiceTests()
+    {
+        server = StartServer();
+        player = server.NewPlayer();
+        stamp = player.PostForm(Replace, ("deviceId", "a"), ("clientData[one]", "1"), ("clientData[two@2]", "2"))["lastUpdatedAt"]!;
+    }
+
+    [Fact]
+    public void A_copy_is_equal_only_for_its_stamp_and_its_device()
+    {
+        Assert.Equal(["true", "false", "false"], new[] { Load("a", stamp), Load("b", stamp), Load("a", "NONE") }
+            .Select(static answer => answer["isEqual"]));
+        (string, string)[] same = [("deviceId", "a"), ("clientData[two@2]", "2"), ("clientData[one]", "1")];
+        Assert.Equal("No Need for Data Sync", player.PostForm(Replace, [.. same, ("lastUpdatedAt", stamp)])["result"]);
+
+        Assert.NotEqual(stamp, player.PostForm(Replace, ("deviceId", "b"), ("clientData[one]", "3"))["lastUpdatedAt"]);
+        Assert.Equal("""{"one":"3"}""", Load("b", "").Json["serverData"]!.ToJsonString());
+    }
+
+    [Fact]
+    public void A_stranger_who_knows_user_device_and_stamp_reaches_only_their_own_copy()
+    {
+        var stranger = server.NewPlayer();
+        stranger.UserId = player.UserId;
+        var before = server.Dump();
+
+        var load = stranger.Post("/save/LoadDataIfNotEqual", new { deviceId = "a", lastUpdatedAt = stamp, userId = player.UserId });
+        Assert.Equal("""{"result":"firstSync"}""", load.Text);
+        Assert.False(stranger.Post("/save/UpdateDeviceId", new { deviceId = "mine" }).IsSuccess);
+        Assert.Equal("Unauthorized device", stranger.PostForm(Update, ("deviceId", "a"), ("maps[one]", "0"))["reason"]);
+        Assert.Equal(before, server.Dump());
+    }
+
+    [Theory]
+    [InlineData(Replace, "a", "other", "1", "Invalid input")]
+    [InlineData(Replace, "", "clientData[one]", "1", "Invalid input")]
+    [InlineData(Replace, "a", "clientData[one]", "", "Invalid input")]
+    [InlineData(Update, "a", "maps[]", "1", "Invalid input")]
+    [InlineData(Update, "a", "maps[';--]", "1", "Invalid input")]
+    [InlineData(Update, "b", "maps[one]", "3", "Unauthorized device")]
+    public void A_refused_upload_changes_nothing(string path, string device, string field, string text, string reason)
+    {
+        var before = server.Dump();
+
+        var answer = player.PostForm(path, ("deviceId", device), (field, text));
+
+        Assert.Equal(("failure", reason, before), (answer["result"], answer["reason"], server.Dump()));
+    }
+
+    [Fact]
+    public void A_copy_cannot_grow_beyond_what_one_upload_holds_and_goes_with_its_account()
+    {
+        var large = new string('x', 3 << 20);
+        Assert.True(player.PostForm(Update, ("deviceId", "a"), ("maps[large]", large)).IsSuccess);
+
+        Assert.False(player.PostForm(Update, ("deviceId", "a"), ("maps[one]", "9"), ("maps[more]", large)).IsSuccess);
+        Assert.Equal("1", Load("a", "").Json["serverData"]!["one"]!.ToString());
+
+        player.Post("/account/DeleteId");
+        Assert.DoesNotContain(player.UserId, server.Dump());
+    }
+
+    BareAnswer Load(string deviceId, string lastUpdatedAt) =>
+        player.Post("/save/LoadDataIfNotEqual", new { deviceId, lastUpdatedAt });
+}
