@@ -79,7 +79,7 @@ static class SyncCrowd
         Post(http, "/save/LoadDataIfNotEqual", JsonContent.Create(new LoadDataIfNotEqualParam(device, "NONE", 0)));
 
     static ByteArrayContent Form(object param) =>
-        new(Compressor.CompressToBytes(param.ToUriString()!)) { Headers = { ContentEncoding = { "gzip" } } };
+        new(Compressor.CompressFromString(param.ToUriString()!)) { Headers = { ContentEncoding = { "gzip" } } };
 
     static async Task<JsonNode> Post(HttpClient http, string path, HttpContent? body)
     {

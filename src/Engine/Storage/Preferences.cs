@@ -63,8 +63,8 @@ public static class Preferences
     }
 
     /// <summary>
-    /// Saves what the action writes in one piece, however often it saves on the way. When it answers false or throws, all its writes
-    /// are taken back. Other threads wait meanwhile.
+    /// Saves what the action writes in one piece, however often it saves on the way. When it answers false or throws, all its
+    /// writes are taken back. Other threads wait meanwhile.
     /// </summary>
     public static bool AllOrNothing(Func<bool> write)
     {

@@ -28,7 +28,8 @@ static class ImprintaExtern
         R7QXBackend.IsSuccess(
             await Ask(IsReadyToRequest, "SendMyDeviceIdToServerAsync_response", ImprintaHelper.UpdateDeviceId, stop));
 
-    public static async Task<bool> ReplaceDataIfNotEqualAsync(Dictionary<string, string> gameData, CancellationToken stop = default)
+    public static async Task<bool> ReplaceDataIfNotEqualAsync(
+        Dictionary<string, string> gameData, CancellationToken stop = default)
     {
         var answer = await Ask(IsReadyToUpload, "UploadMyClientGameDataToServerAsync_response",
             () => ImprintaBackend.ReplaceDataIfNotEqual(TaloranHelper.AccessToken, new(DeviceId, DateTimeNow, gameData)), stop);

@@ -19,7 +19,8 @@ partial class ImprintaHelper
             return FailResult;
         if (!R7QXBackend.IsSuccess(registration))
         {
-            R7NLogger.Log($"Imprinta :: UpdateDeviceId fail !! : result : {registration.result} / reason : {registration.reason}");
+            R7NLogger.Log(
+                $"Imprinta :: UpdateDeviceId fail !! : result : {registration.result} / reason : {registration.reason}");
             return FailResult;
         }
 
@@ -50,7 +51,8 @@ partial class ImprintaHelper
     }
 
     [NonTryCatchable]
-    static async Task<ResolveDataConflictResult> AskWithoutLock(string? serverStamp, SnapshotSet clientData, SnapshotSet serverData)
+    static async Task<ResolveDataConflictResult> AskWithoutLock(
+        string? serverStamp, SnapshotSet clientData, SnapshotSet serverData)
     {
         var wasLocked = ScreenMultiLock.IsLock;
         if (wasLocked)

@@ -127,7 +127,8 @@ partial class ImprintaHelper
 
     static Task<LoadDataResult?> LoadDataIfNotEqual(string? serverUserId, string? serverAccessToken, string lastUpdatedAt)
     {
-        Assertion.Check(!string.IsNullOrEmpty(serverAccessToken), "ImprintaHelper.LoadDataIfNotEqual sessionKey is null or empty");
+        Assertion.Check(
+            !string.IsNullOrEmpty(serverAccessToken), "ImprintaHelper.LoadDataIfNotEqual sessionKey is null or empty");
         Assertion.Check(lastUpdatedAt != "", "ImprintaHelper.LoadDataIfNotEqual lastUpdatedAt is null or empty");
         var request = new LoadDataIfNotEqualParam(DeviceId, lastUpdatedAt, GetAllDataKeyCounts());
         R7NLogger.Log($"------ Imprinta :: LoadDataIfNotEqualParam : deviceId : {DeviceId} / lastUpdatedAt : {lastUpdatedAt}"

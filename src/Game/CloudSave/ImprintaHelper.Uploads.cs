@@ -19,8 +19,8 @@ partial class ImprintaHelper
     public static void UploadClientData(UploadClientDataParam param) => UploadClientDatas(param);
 
     /// <summary>
-    /// Sends these snapshots in one request, if the player has a cloud save. Returns at once; what does not arrive follows with the
-    /// next sync.
+    /// Sends these snapshots in one request, if the player has a cloud save. Returns at once; what does not arrive follows
+    /// with the next sync.
     /// </summary>
     public static void UploadClientDatas(params UploadClientDataParam[] paramArr)
     {
@@ -44,7 +44,8 @@ partial class ImprintaHelper
             return false;
 
         var settledUploads = UnconfirmedUploads;
-        var answer = await ImprintaBackend.ReplaceDataIfNotEqual(TaloranHelper.AccessToken, new(DeviceId, LastUpdatedAt, clientData));
+        var answer =
+            await ImprintaBackend.ReplaceDataIfNotEqual(TaloranHelper.AccessToken, new(DeviceId, LastUpdatedAt, clientData));
         if (answer is null)
         {
             Assertion.Check(IsUnavailable(name), "ImprintaHelper.ReplaceDataIfNotEqual replaceDataResult is null");

@@ -56,7 +56,7 @@ static partial class ImprintaHelper
     }
 
     /// <summary>
-    /// The server would take this device's uploads into a copy that nobody has given up yet. Stored, because that outlasts the run.
+    /// The server would take this device's uploads into a copy that nobody has given up yet. That outlasts the run.
     /// </summary>
     public static bool IsConflictOpen
     {
@@ -108,8 +108,8 @@ static partial class ImprintaHelper
     }
 
     /// <summary>
-    /// Names members of snapshots: where two copies agree in all of them, the device's wins and the resolver is not asked. Our game
-    /// names none, since its resolver knows better what a player would miss.
+    /// Names members of snapshots: where two copies agree in all of them, the device's wins and the resolver is not asked. Our
+    /// game names none, since its resolver knows better what a player would miss.
     /// </summary>
     public static void SetTargetKey(Dictionary<string, string[]?>? data) => target = data;
 

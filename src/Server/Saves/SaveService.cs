@@ -4,8 +4,8 @@ using System.Text.Json.Nodes;
 namespace Cellora.Server;
 
 /// <summary>
-/// Each account's copy of its progress: texts by their keys, which we don't read. A copy has a stamp that is new with every change,
-/// and one device that may change it piece by piece.
+/// Each account's copy of its progress: texts by their keys, which we don't read. A copy has a stamp that is new with every
+/// change, and one device that may change it piece by piece.
 /// </summary>
 sealed class SaveService : Service
 {
@@ -32,7 +32,7 @@ sealed class SaveService : Service
         routes.Post("/save/UpdateDeviceId", Register);
     }
 
-    /// <summary>The copy comes along even when it is equal: a game may have lost a piece of it, or be comparing accounts.</summary>
+    /// <summary>The copy comes along even when it is equal: a game may have lost a piece, or compare accounts.</summary>
     static JsonObject Load(Call call)
     {
         var known = new Head(call.Text("deviceId"), call.OptionalText("lastUpdatedAt"));
@@ -42,7 +42,8 @@ sealed class SaveService : Service
         {
             ["isEqual"] = head == known,
             ["lastUpdatedAt"] = head.Stamp,
-            ["serverData"] = new JsonObject(Stored(call).Select(static one => KeyValuePair.Create(one.Key, (JsonNode?)one.Value))),
+            ["serverData"] =
+                new JsonObject(Stored(call).Select(static one => KeyValuePair.Create(one.Key, (JsonNode?)one.Value))),
         };
     }
 
@@ -51,7 +52,8 @@ sealed class SaveService : Service
         var (device, sent) = (DeviceOf(call), Sent(call, "clientData"));
 
         // With this answer a game keeps its stamp, so it is only for one that has the right one.
-        if (HeadOf(call) == new Head(device, call.Form.GetValueOrDefault("lastUpdatedAt", "")) && sent.ToHashSet().SetEquals(Stored(call)))
+        if (HeadOf(call) == new Head(device, call.Form.GetValueOrDefault("lastUpdatedAt", ""))
+            && sent.ToHashSet().SetEquals(Stored(call)))
             return new() { ["result"] = "No Need for Data Sync" };
         call.Database.Execute("DELETE FROM snapshots WHERE user_id = $1", call.UserId);
         return Store(call, device, sent);
@@ -100,7 +102,8 @@ sealed class SaveService : Service
     /// <summary>The form's fields that are named like "map[key]". An upload without any must never empty a copy.</summary>
     static List<KeyValuePair<string, string>> Sent(Call call, string map)
     {
-        var snapshots = call.Form.Where(field => field.Key.StartsWith(map + '[', StringComparison.Ordinal) && field.Key[^1] == ']')
+        var snapshots = call.Form
+            .Where(field => field.Key.StartsWith(map + '[', StringComparison.Ordinal) && field.Key[^1] == ']')
             .Select(field => KeyValuePair.Create(field.Key[(map.Length + 1)..^1], field.Value)).ToList();
         return snapshots.Count is > 0 and <= MostSnapshots && snapshots.TrueForAll(IsSound) ? snapshots : throw InvalidInput();
     }

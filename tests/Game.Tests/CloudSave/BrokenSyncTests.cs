@@ -71,5 +71,6 @@ public sealed class BrokenSyncTests : CloudTest
     }
 
     BareAnswer Forward(NetRequest request, byte[] body) => Elsewhere.Send(
-        HttpMethod.Post, request.Address!.AbsolutePath, body, request.Headers.GetValueOrDefault(BackendRequestHeader.CONTENT_ENCODING));
+        HttpMethod.Post, request.Address!.AbsolutePath, body,
+        request.Headers.GetValueOrDefault(BackendRequestHeader.CONTENT_ENCODING));
 }

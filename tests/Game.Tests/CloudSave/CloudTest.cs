@@ -5,7 +5,7 @@ using Cellora.Store;
 
 namespace Cellora.Game.Tests;
 
-/// <summary>A game with its real data and a real server. The test makes the player's choice, and plays their other device.</summary>
+/// <summary>A game with its real data and a real server. The test chooses, and plays the other device.</summary>
 public abstract class CloudTest : StoreTest
 {
     /// <summary>Stars, coins and cleared quests.</summary>

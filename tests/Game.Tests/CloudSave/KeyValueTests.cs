@@ -64,7 +64,8 @@ public sealed class KeyValueTests : GameTest
 
         Assert.Null(Finish(CommonDBBackend.Create(TaloranHelper.AccessToken)));
 
-        Assert.Equal(("/Create", "token-1", ""), (server.Calls[0].Target, server.Calls[0].Headers["apiKey"], server.Calls[0].Text));
+        Assert.Equal(
+            ("/Create", "token-1", ""), (server.Calls[0].Target, server.Calls[0].Headers["apiKey"], server.Calls[0].Text));
         Assert.Equal(LoginState.SessionExpired, TaloranHelper.CurrentState);
     }
 

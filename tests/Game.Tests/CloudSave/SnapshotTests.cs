@@ -59,7 +59,8 @@ public sealed class SnapshotTests : StoreTest
                 """,
         });
 
-        Assert.Equal(("2026-01-01", false, false), (Preferences.GetText("Daily1"), Preferences.Has("Daily2"), Preferences.Has("Daily3")));
+        Assert.Equal(("2026-01-01", false, false),
+            (Preferences.GetText("Daily1"), Preferences.Has("Daily2"), Preferences.Has("Daily3")));
         Assert.EndsWith("_DEVICEID", ImprintaHelper.DeviceId);
         Assert.Equal(["1", "2", "3", "0", "0", "0"], ((UserGameData)Copy["usergamedata"]).dailyAheadCounts!);
     }
@@ -72,13 +73,14 @@ public sealed class SnapshotTests : StoreTest
     [InlineData("usergamedata", """{"starCount":5}""", null)]
     [InlineData("userwalletdata", """["coin",5]""", null)]
     [InlineData("userwalletdata", null, ResolveDataConflictResult.Error)]
-    internal void The_player_is_asked_only_about_what_they_would_notice(string key, string? text, ResolveDataConflictResult? unasked)
+    internal void The_player_is_asked_only_about_what_they_would_notice(
+        string key, string? text, ResolveDataConflictResult? unasked)
     {
         var server = Copy;
         server.Remove(key);
         if (text != null)
             server[key] = ImprintaHelper.ConvertJsonDataToDataObject(key, text)!;
-        AllowErrors("POPUP NOT EXIST");
+        AllowErrors("PopupHandler == null");
         ScreenLock.Lock();
 
         var decision = new DataConflictResolver().Execute("", Copy, "", server);

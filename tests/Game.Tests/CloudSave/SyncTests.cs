@@ -1,5 +1,6 @@
 using Cellora.Account;
 using Cellora.CloudSave;
+using Cellora.Flow;
 using Cellora.Store;
 using static Cellora.CloudSave.ResolveDataConflictResult;
 
@@ -67,7 +68,8 @@ public sealed class SyncTests : CloudTest
         Finish(Task.WhenAll(StartSync(), StartSync()));
 
         var winner = choice == SelectClient ? Own : Other;
-        Assert.Equal([(SyncResult.Success, choice), (SyncResult.Success, None)], Outcomes.OrderBy(static one => one.Item2 == None));
+        Assert.Equal([(SyncResult.Success, choice), (SyncResult.Success, None)],
+            Outcomes.OrderBy(static one => one.Item2 == None));
         Assert.Equal((winner, winner, 1), (OnDevice, OnServer(), Chooser.TimesAsked));
     }
 
@@ -75,7 +77,7 @@ public sealed class SyncTests : CloudTest
     [InlineData("closed")]
     [InlineData("never asked")]
     [InlineData("exception")]
-    public void Nothing_is_uploaded_until_the_conflict_is_decided(string trouble)
+    public void Nothing_is_uploaded_until_the_conflict_is_decided_at_the_next_visit_to_the_title(string trouble)
     {
         UploadOtherCopy();
         Chooser.IsReadyToResolve = trouble != "never asked";
@@ -87,7 +89,8 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((Own, Other, false), (OnDevice, OnServer(), ImprintaHelper.UseAlwaysSync));
 
         (Chooser.IsReadyToResolve, Chooser.Choice, Chooser.WhileAsked) = (true, SelectClient, static () => Task.CompletedTask);
-        Finish(ImprintaHelper.SyncAgainIfConflictIsOpen());
+        SceneBridge.ChangeTo(Director.TitlePage);
+        StepUntil(() => Outcomes.Count == 2);
         Assert.Equal((Own, false), (OnServer(), ImprintaHelper.IsConflictOpen));
     }
 

@@ -13,7 +13,8 @@ public sealed class SaveServiceTests : GameTest
     {
         server = StartServer();
         player = server.NewPlayer();
-        stamp = player.PostForm(Replace, ("deviceId", "a"), ("clientData[one]", "1"), ("clientData[two@2]", "2"))["lastUpdatedAt"]!;
+        stamp = player.PostForm(
+            Replace, ("deviceId", "a"), ("clientData[one]", "1"), ("clientData[two@2]", "2"))["lastUpdatedAt"]!;
     }
 
     [Fact]
@@ -35,7 +36,8 @@ public sealed class SaveServiceTests : GameTest
         stranger.UserId = player.UserId;
         var before = server.Dump();
 
-        var load = stranger.Post("/save/LoadDataIfNotEqual", new { deviceId = "a", lastUpdatedAt = stamp, userId = player.UserId });
+        var load =
+            stranger.Post("/save/LoadDataIfNotEqual", new { deviceId = "a", lastUpdatedAt = stamp, userId = player.UserId });
         Assert.Equal("""{"result":"firstSync"}""", load.Text);
         Assert.False(stranger.Post("/save/UpdateDeviceId", new { deviceId = "mine" }).IsSuccess);
         Assert.Equal("Unauthorized device", stranger.PostForm(Update, ("deviceId", "a"), ("maps[one]", "0"))["reason"]);

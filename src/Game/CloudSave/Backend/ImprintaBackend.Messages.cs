@@ -10,7 +10,8 @@ partial class ImprintaBackend
 
     public sealed record LoadDataParam(string deviceId, string? lastUpdatedAt);
 
-    public sealed record ReplaceDataIfNotEqualParam(string deviceId, string? lastUpdatedAt, Dictionary<string, string> clientData);
+    public sealed record ReplaceDataIfNotEqualParam(
+        string deviceId, string? lastUpdatedAt, Dictionary<string, string> clientData);
 
     public sealed record UpdateDataParam(string deviceId, Dictionary<string, string> maps);
 

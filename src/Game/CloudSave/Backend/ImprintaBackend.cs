@@ -40,7 +40,8 @@ static partial class ImprintaBackend
     static async Task<T?> CallRestApi<T>(string path, string nameInLog, object param, BackendHeaderHandler header)
         where T : R7QXResponse
     {
-        if (ImprintaConfig.Url is not { Length: > 0 } root || (header.UseGzip ? param.ToUriString() : Json.Write(param)) is not { } body)
+        if (ImprintaConfig.Url is not { Length: > 0 } root
+            || (header.UseGzip ? param.ToUriString() : Json.Write(param)) is not { } body)
             return null;
 
         R7NLogger.Log($"{LogName} {nameInLog} param : {body}");

@@ -4,7 +4,7 @@ using static Cellora.CloudSave.CommonDBBackend;
 namespace Cellora.CloudSave;
 
 /// <summary>
-/// The device's copy of the account's named values, one for each environment. Nothing is stored or sent before <see cref="Save"/>.
+/// The device's copy of the account's named values, one for each environment. Only <see cref="Save"/> stores and sends.
 /// </summary>
 [Guarded(GuardFamily.Platform)]
 static class CommonDBPrefs

@@ -33,5 +33,6 @@ sealed class UserGameData : DataObjectBase
 
     public override int GetHashCode() => 0;
 
-    static bool Same(IEnumerable<string?>? a, IEnumerable<string?>? b) => a is null ? b is null : b is not null && a.SequenceEqual(b);
+    static bool Same(IEnumerable<string?>? a, IEnumerable<string?>? b) =>
+        a is null ? b is null : b is not null && a.SequenceEqual(b);
 }

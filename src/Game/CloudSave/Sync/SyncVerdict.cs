@@ -1,6 +1,6 @@
 namespace Cellora.CloudSave;
 
-/// <summary>Whose data count, for the smaller records that follow the cloud save. Each tells it in the log under its name.</summary>
+/// <summary>Whose data count, for the smaller records that follow the cloud save. Logged under their names.</summary>
 static class SyncVerdict
 {
     public enum Winner { Nobody, Device, Server }
@@ -21,7 +21,8 @@ static class SyncVerdict
             (not SyncResult.Success, _) => (Winner.Nobody, $"result is not success ({result}). Do nothing"),
             (_, ResolveDataConflictResult.None) => (Winner.Server, "without conflict. download server data"),
             (_, ResolveDataConflictResult.SelectClient) => (Winner.Device, "with conflict and select local. upload local data"),
-            (_, ResolveDataConflictResult.SelectServer) => (Winner.Server, "with conflict and select server. download server data"),
+            (_, ResolveDataConflictResult.SelectServer) =>
+                (Winner.Server, "with conflict and select server. download server data"),
             _ => (Winner.Nobody, $"with conflict but unknown ConflictResult ({choice}). Do nothing"),
         };
         R7NLogger.Log($"{follower} :: imprinta sync {reason}");
