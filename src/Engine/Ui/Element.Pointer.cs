@@ -23,7 +23,7 @@ partial class Element
     internal bool Covers(Vector2 world) =>
         Rect is { Width: > 0, Height: > 0 } && World.GetDeterminant() != 0 && Holds(FromWorld(world));
 
-    /// <summary>Whether a point of its own space belongs to it. A shape that leaves corners to its neighbours says so here.</summary>
+    /// <summary>Whether a point of its own space belongs to it. A shape may leave its corners to its neighbours.</summary>
     protected virtual bool Holds(Vector2 point) => Rect.Contains(point);
 
     /// <summary>The camera of the outermost canvas around it; the main one for what stands in the world by itself.</summary>

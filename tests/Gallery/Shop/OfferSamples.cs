@@ -85,7 +85,8 @@ static class OfferSamples
     static void OfferValentinePacks(SteppedGame game) => Open(game, "VTSerialPopup", 2, 14, "vtserial_regular930");
 
     [Sample]
-    static void OfferSummerPacks(SteppedGame game) => Open(game, "VTSerialPopup", 8, 1, "oceans01_regular600", "oceans02_plus1500");
+    static void OfferSummerPacks(SteppedGame game) =>
+        Open(game, "VTSerialPopup", 8, 1, "oceans01_regular600", "oceans02_plus1500");
 
     static void OpenBundle(SteppedGame game, BUNDLE_TYPE type)
     {

@@ -19,7 +19,8 @@ public sealed class SeasonOfferTests : StoreTest
     [InlineData("VTBestDealPopup", 2, 14, null, "vtone_bestdeal10780")]
     [InlineData("VTBestDealPopup", 8, 1, null, "oceanbesta_bestdeal8000")]
     [InlineData("VTBestDealPopup", 8, 1, "oceanbestc_bestdeal14000", "oceanbestc_bestdeal14000")]
-    public void An_offer_sells_what_it_shows_once_and_closes_only_itself(string popup, int month, int day, string? param, string id)
+    public void An_offer_sells_what_it_shows_once_and_closes_only_itself(
+        string popup, int month, int day, string? param, string id)
     {
         this.StartSeason(month, day);
         Open("InstantMessagePopup", "below");

@@ -96,7 +96,8 @@ static class DailyChoice
     static bool IsBrainPackage(string name, int size, bool rotate) => name.Contains("Brain") && name.Contains("Rotate") == rotate
         && (rotate || int.TryParse(name.Replace("BrainSize", ""), CultureInfo.InvariantCulture, out var own) && own == size);
 
-    static Data.Package? Named(Data.Package[] packages, string name) => Array.Find(packages, package => package.name.Trim() == name);
+    static Data.Package? Named(Data.Package[] packages, string name) =>
+        Array.Find(packages, package => package.name.Trim() == name);
 
     static T OneOf<T>(T[] items) => items[Chance.Source.Next(items.Length)];
 }

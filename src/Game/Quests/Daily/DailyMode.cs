@@ -5,7 +5,7 @@ using Pick = (Cellora.Data.Package Package, Cellora.Data.Level Level);
 
 namespace Cellora.Quests;
 
-/// <summary>A mode of the daily menu that opens with the player's progress: the four daily packages and the time attack.</summary>
+/// <summary>A mode that opens with the player's progress: one of the four daily packages, or the time attack.</summary>
 sealed class DailyMode(int slot, string logWord, string lockedNotice)
 {
     public static readonly DailyMode Easy = new(0, "easy", DailyAssertPopupHandler.Locked);

@@ -23,7 +23,8 @@ sealed class DailyReward(Zone zone)
     public Zone Zone => zone;
 
     /// <summary>Only these finish a mode: a video or a level of a package says nothing of today's puzzles.</summary>
-    public bool EndsRun => zone is (>= Zone.TIMEATTACK_1 and <= Zone.TIMEATTACK_3) or (>= Zone.TIMEATTACK_4 and <= Zone.BRAIN_PUZZLE);
+    public bool EndsRun =>
+        zone is (>= Zone.TIMEATTACK_1 and <= Zone.TIMEATTACK_3) or (>= Zone.TIMEATTACK_4 and <= Zone.BRAIN_PUZZLE);
 
     /// <summary>What was won by playing can be doubled with a video.</summary>
     public bool IsZoneDailyPuzzle => zone is Zone.CLEAR_20TIMES or (>= Zone.TIMEATTACK_4 and <= Zone.BRAIN_PUZZLE);

@@ -29,7 +29,8 @@ sealed class BundleBadgeUI : BundleBadge
                 return types;
             if (BundleBuyPopupHandler.IsCanShowWeekendBundleCondition())
                 types.Add(BundleBuyPopupHandler.GetWeekendBundle());
-            if (Director.PlayCount >= PlayedBeforeSeries && BundleBuyPopupHandler.GetBuyType() is var next and not BUNDLE_TYPE.NONE)
+            if (Director.PlayCount >= PlayedBeforeSeries
+                && BundleBuyPopupHandler.GetBuyType() is var next and not BUNDLE_TYPE.NONE)
                 types.Add(next);
             return types;
         }

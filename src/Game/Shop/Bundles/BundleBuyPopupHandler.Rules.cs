@@ -49,5 +49,6 @@ partial class BundleBuyPopupHandler
         && (Preferences.GetText(LastWeekendKey) is not { Length: > 0 } text
             || DateTime.TryParse(text, CultureInfo.InvariantCulture, out var bought) && (Clock.Now - bought).Days >= 1);
 
-    static int GetWeekOfYear(DateTime day) => new GregorianCalendar().GetWeekOfYear(day, CalendarWeekRule.FirstDay, DayOfWeek.Sunday);
+    static int GetWeekOfYear(DateTime day) =>
+        new GregorianCalendar().GetWeekOfYear(day, CalendarWeekRule.FirstDay, DayOfWeek.Sunday);
 }

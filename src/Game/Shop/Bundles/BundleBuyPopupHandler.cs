@@ -24,7 +24,8 @@ sealed partial class BundleBuyPopupHandler : OfferPopupHandler
     {
         (type, onAnimation) = ((BUNDLE_TYPE)param!, false);
         var bundle = Bundle.Of(type) ?? throw new ArgumentException($"{type} is no bundle.");
-        (frame.Title, window.Picture, txtNextCoin.Text, worth.Text) = (bundle.Title, bundle.Picture, bundle.NextCoin, bundle.Worth);
+        (frame.Title, window.Picture, worth.Text) = (bundle.Title, bundle.Picture, bundle.Worth);
+        txtNextCoin.Text = bundle.NextCoin;
         txtPrevCoin.Show(bundle.PrevCoin);
         timerBg.Active = Bundle.IsWeekend(type);
         tag.Text = Bundle.IsWeekend(type) ? "Limited" : "Only once";

@@ -4,7 +4,7 @@ using Cellora.Store;
 
 namespace Cellora.Shop;
 
-/// <summary>The large offer of Valentine and of summer. Its parameter may name the item; in summer that one comes first.</summary>
+/// <summary>The large offer of Valentine and of summer. Its parameter may name the item; in summer that comes first.</summary>
 [Guarded]
 sealed class VTBestDealPopupHandler : SingleOfferPopupHandler
 {

@@ -58,8 +58,8 @@ static class NewsSequence
     {
         var isMet = Seasons.IsEventSeason && Seasons.EvaluateStoreCondition(entry.Condition)
             && (entry.Frequency == ShowFrequency.EveryTime || Preferences.GetText(BuildSeqPopupKey(entry)) != Today);
-        R7NLogger.Log(Invariant(
-            $"{Tag} Sequence[{index}] = {entry.PopupName}, Condition = {entry.Condition}, Freq = {entry.Frequency}, Met = {isMet}"));
+        R7NLogger.Log(Invariant($"{Tag} Sequence[{index}] = {entry.PopupName}, ")
+            + $"Condition = {entry.Condition}, Freq = {entry.Frequency}, Met = {isMet}");
         return isMet && !string.IsNullOrEmpty(entry.PopupName);
     }
 

@@ -4,7 +4,7 @@ using Cellora.Store;
 
 namespace Cellora.Quests;
 
-/// <summary>The offer of a season without a popup of its own. It closes when the store has answered, whatever the answer.</summary>
+/// <summary>The offer of a season without a popup of its own. It closes at the store's answer, whatever that is.</summary>
 [Guarded]
 sealed class NewIAPPopupHandler : SingleOfferPopupHandler
 {
