@@ -7,6 +7,7 @@ sealed class PlaySetup : FolderSetup
         ScreenTemplates.Add<PlaySceneHandler>();
         ScreenTemplates.Add<ClearPopupHandler>();
         ScreenTemplates.Add<PackageClearPopupHandler>();
+        ScreenTemplates.Add<TutorialPopupHandler>();
         ScreenTemplates.Add<TutorialClearPopupHandler>();
         ScreenTemplates.Add<PlayExitPopupHandler>();
         ScreenTemplates.Add<TimeAttackRetryPopupHandler>();

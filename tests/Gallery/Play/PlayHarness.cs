@@ -41,6 +41,14 @@ static class PlayHarness
     public static PlaySceneHandler OpenTimeAttack(this SteppedGame game) =>
         game.OpenRun(new() { isTimeAttack = true }, "multiround1", "multiround2", "multiround3");
 
+    /// <summary>Opens the tutorial at its first level, and answers its board.</summary>
+    public static PuzzleCtrl OpenTutorial(this SteppedGame game)
+    {
+        PopupManager.Show("TutorialPopup", false);
+        game.Pass(0.5f);
+        return Scenes.FindAll<PuzzleCtrl>().Find(static board => board.isTutorial)!;
+    }
+
     /// <summary>The game after its boot, for a player who has seen all tutorials.</summary>
     public static void StartForPlay(this SteppedGame game)
     {

@@ -57,6 +57,20 @@ static class PlaySamples
     }
 
     [Sample]
+    static void TutorialWelcome() => PopupManager.Show("TutorialPopup", true);
+
+    [Sample]
+    static void TutorialFirstLevel() => PopupManager.Show("TutorialPopup", false);
+
+    [Sample]
+    static void TutorialSecondLevel(SteppedGame game)
+    {
+        game.OpenLevel();
+        game.Solve(game.OpenTutorial());
+        game.Pass(1.2f);
+    }
+
+    [Sample]
     static void TutorialClear() => PopupManager.Show("TutorialClearPopup");
 
     [Sample]

@@ -41,7 +41,7 @@ sealed partial class ClearPopupHandler : PraisePopupHandler
         var now = 100f * package.ClearCount(-1) / package.levels.Length;
         var before = (bool)param! ? 100f * (package.ClearCount(-1) - 1) / package.levels.Length : now;
         ShowPercent(before);
-        praise.Enter("se_clearpopup", title, messageRoot, btnRoot, overlaps: false)
+        praise.Enter("se_clearpopup", title, messageRoot, btnRoot, overlaps: true)
             .Insert(praise.ButtonsAt, Tween.Number(before, now, 1, ShowPercent));
 
         ReportProgress();

@@ -25,9 +25,10 @@ static class BoardFrame
         var grid = BlockCoordinate.coordinate;
         var centres = Array.ConvertAll(cells, cell => TileShape.Width / grid.sizeX * Flat(grid.PuzzleToWorld(cell)));
         var half = new Vector2(TileShape.Width) + centres.Select(Vector2.Abs).Aggregate(Vector2.Max);
-        Sprites.AddSvg(Name, Draw(centres, half));
+        var picture = $"{Name}_{ground.Name}"; // the tutorial's board must not redraw that of the level beneath it
+        Sprites.AddSvg(picture, Draw(centres, half));
         var frame = ground.Child(Name) as Sprite ?? new Sprite { Name = Name, Z = Depth };
-        frame.Picture = Name;
+        frame.Picture = picture;
         frame.AttachTo(ground);
         Fit(ground);
     }

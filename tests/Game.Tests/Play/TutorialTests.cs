@@ -1,0 +1,65 @@
+namespace Cellora.Game.Tests;
+
+public class TutorialTests : PlayTest
+{
+    const string Tutorial = "TutorialPopup";
+
+    static bool IsQuestDone => Catalogue.quests.First(static quest => quest.successmethod == "tutorial").record.isClear;
+
+    [Fact]
+    public void A_new_player_is_welcomed_solves_two_levels_and_earns_the_quest()
+    {
+        PopupManager.Show(Tutorial, true);
+        Click("Play");
+        var board = Scenes.Find<PuzzleCtrl>()!;
+        Assert.True(board.finger!.ActiveInTree);
+        this.Solve(board);
+
+        PressEscape(); // not during a clear
+        StepUntil(() => Sight.Shows("tricky level"));
+        this.Solve(board);
+        Await("TutorialClearPopup");
+        Assert.False(IsQuestDone);
+        Click("Next");
+
+        StepUntil(() => Popup is null);
+        Assert.True(IsQuestDone);
+    }
+
+    [Fact]
+    public void Skipping_earns_nothing_and_leaves_the_level_and_the_popup_beneath_as_they_were()
+    {
+        this.OpenLevel("Basic7", 11);
+        this.Lay(Board, 0);
+        PopupManager.Show("PlayExitPopup");
+        Await("PlayExitPopup");
+        var before = Looks();
+
+        this.Solve(this.OpenTutorial());
+        Pass(1.2f);
+        Assert.False(Sight.Shows("Leave this level?"));
+        Click("Skip");
+        Click("Stay");
+        AwaitBoard();
+
+        Assert.Equal(before, Looks());
+        Assert.False(IsQuestDone);
+        this.Solve(Board);
+        Await("ClearPopup");
+
+        static (Rect, Rect, int, SpriteImage?) Looks() => (Board.BoardBounds(), Board.TrayBounds(), Board.RestCount(),
+            Sprites.Find(((Sprite)Board.boardBg.Child("board_frame")!).Picture!));
+    }
+
+    [Fact]
+    public void Closed_from_outside_during_its_last_clear_it_praises_nobody()
+    {
+        var board = this.OpenTutorial();
+        this.Solve(board);
+        Pass(1.2f);
+        this.Solve(board);
+        PopupManager.Close(destroy: false);
+        Pass(2);
+        Assert.Null(Popup);
+    }
+}
