@@ -1,0 +1,109 @@
+namespace Cellora.Teams;
+
+// What the chat server says.
+partial class TeamDBController
+{
+    public void OnSocketStatusChanged(SocketStatusEvent value)
+    {
+        Say($"OnSocketStatusChanged : {value}");
+        switch (value)
+        {
+            case SocketStatusEvent.Connected:
+                if (Band.EnableHeartSystem)
+                    R7NChatServerConnector.CheckHeartMessageAsync(Band.MyUserId).Forget();
+                ConnectChatRoom();
+                OnSocketConnectedAction.Raise();
+                break;
+            case SocketStatusEvent.Disconnected:
+                R7NChatServerConnector.ClearAllCache();
+                OnSocketDisconnectedAction.Raise();
+                break;
+            case not SocketStatusEvent.Reconnected:
+                throw new ArgumentOutOfRangeException(nameof(value));
+        }
+    }
+
+    /// <summary>A line that the log has brought already is not added again.</summary>
+    public void OnChatMessageAdded(ChatMessage chatMessage)
+    {
+        if (!Holds(!string.IsNullOrEmpty(chatMessage.UId), "OnChatMessageAdded chatMessage.UId can't be null")
+            || (chatMessage.Type == ChatType.Normal && IsChatRestrictedByAge)
+            || Chats.Exists(line => line.UId == chatMessage.UId))
+            return;
+
+        Say($"OnChatMessageAdded message: {chatMessage.Message}");
+        Chats.Add(chatMessage);
+        chatChanged.ThrottleInvoke(Chats);
+    }
+
+    public void OnChatMessageListUpdated(List<ChatMessage>? chatMessages)
+    {
+        if (!Holds(chatMessages != null, "OnChatMessageListUpdated : chatMessages can't be null"))
+            return;
+        if (IsChatRestrictedByAge)
+            chatMessages!.RemoveAll(static line => line.Type == ChatType.Normal);
+
+        Say($"OnChatMessageListUpdated count: {chatMessages!.Count}");
+        Chats = chatMessages;
+        chatChanged.ThrottleInvoke(Chats);
+    }
+
+    public void OnChatMessageRemoved(string? chatId)
+    {
+        if (!Holds(!string.IsNullOrEmpty(chatId), "OnChatMessageRemoved : chatId can't be null or empty"))
+            return;
+
+        var removed = Chats.RemoveAll(line => line.UId == chatId);
+        Say($"OnChatMessageRemoved chatId: {chatId}, removeCount:{removed}");
+        chatChanged.ThrottleInvoke(Chats);
+    }
+
+    /// <summary>It is the player who was kicked. The connector has left the room by now.</summary>
+    public void OnKickedRequested(string? kickedUserId)
+    {
+        if (!Holds(!string.IsNullOrEmpty(kickedUserId), "OnKickedRequested : kickedUserId is null or empty"))
+            return;
+
+        Say($"OnKickedRequested kickedUserId: {kickedUserId}");
+        RefreshAsTeamless().Forget();
+    }
+
+    public void OnTeamInvited(string? teamId)
+    {
+        if (!Holds(!string.IsNullOrEmpty(teamId), "OnTeamInvited : teamId can't be null or empty"))
+            return;
+
+        Say($"OnTeamInvited teamId: {teamId}");
+        UpdateMyInfoAsync().Forget();
+    }
+
+    void ListenToChat()
+    {
+        R7NChatServerConnector.OnlineHeartReceived += OnOnlineHeartReceived;
+        R7NChatServerConnector.OfflineHeartReceived += OnOfflineHeartReceived;
+        R7NChatServerConnector.KickedRequested += OnKickedRequested;
+        R7NChatServerConnector.TeamInvited += OnTeamInvited;
+        R7NChatServerConnector.ChatMessageAdded += OnChatMessageAdded;
+        R7NChatServerConnector.ChatMessageDeleted += OnChatMessageRemoved;
+        R7NChatServerConnector.ChatMessageListUpdated += OnChatMessageListUpdated;
+        R7NChatServerConnector.HeartCountRaised += OnHeartCountRaised;
+        R7NChatServerConnector.SocketStatusChanged += OnSocketStatusChanged;
+        R7NChatServerConnector.OnReceiveGiftRequested += OnReceiveGiftRequested;
+        R7NChatServerConnector.OnSendGiftRequested += OnSendGiftRequested;
+    }
+
+    void StopListeningToChat()
+    {
+        R7NChatServerConnector.OnlineHeartReceived -= OnOnlineHeartReceived;
+        R7NChatServerConnector.OfflineHeartReceived -= OnOfflineHeartReceived;
+        R7NChatServerConnector.KickedRequested -= OnKickedRequested;
+        R7NChatServerConnector.TeamInvited -= OnTeamInvited;
+        R7NChatServerConnector.ChatMessageAdded -= OnChatMessageAdded;
+        R7NChatServerConnector.ChatMessageDeleted -= OnChatMessageRemoved;
+        R7NChatServerConnector.ChatMessageListUpdated -= OnChatMessageListUpdated;
+        R7NChatServerConnector.HeartCountRaised -= OnHeartCountRaised;
+        R7NChatServerConnector.SocketStatusChanged -= OnSocketStatusChanged;
+        R7NChatServerConnector.OnReceiveGiftRequested -= OnReceiveGiftRequested;
+        R7NChatServerConnector.OnSendGiftRequested -= OnSendGiftRequested;
+    }
+}

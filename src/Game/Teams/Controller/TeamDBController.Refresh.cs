@@ -1,0 +1,107 @@
+namespace Cellora.Teams;
+
+// The player's own standing, as the server has it.
+partial class TeamDBController
+{
+    int refreshes;
+    Task<bool>? newestRefresh;
+
+    /// <summary>Reads the player's record and team anew. Of refreshes that overlap the newest counts for all.</summary>
+    /// <returns>False when the server could not tell; then nothing has changed.</returns>
+    public Task<bool> UpdateMyInfoAsync() => IsTeamDBValid ? newestRefresh = Refresh(++refreshes) : Task.FromResult(false);
+
+    public void OnMyDataChanged()
+    {
+        var user = MyData;
+        if (!Holds(!string.IsNullOrEmpty(user.UId), "OnMyDataChanged MyData.UId can't be null"))
+            return;
+        Say($"OnMyDataChanged userId: {user.UId}, teamId: {user.TeamId}");
+        myDataChanged.InvokeImmediately(user, TeamData);
+    }
+
+    async Task<bool> Refresh(int number)
+    {
+        var member = await R7NTeamServerConnector.GetMyTeamMemberInfoAsync(Band.AccessToken, new());
+        var team = member is { IsSuccess: true, data.Rank: >= MemberRank.Member }
+            ? await R7NTeamServerConnector.GetTeamInfoAsync(Band.AccessToken, new(member.data.TeamId))
+            : DBErrorCode.UserNotJoinTeam;
+        if (number != refreshes)
+            return await newestRefresh!;
+        if (!localInitialized)
+            return false;
+
+        switch (member.error)
+        {
+            case DBErrorCode.None:
+                Adopt(member.data, team.IsSuccess ? team.data : null);
+                break;
+            case DBErrorCode.NotExistUserID:
+                BecomeTeamless();
+                break;
+            default:
+                Warn($"UpdateMyInfoAsync : GetMyTeamMemberInfoAsync failed, error: {member.error}");
+                return false;
+        }
+        OnMyDataChanged();
+        return true;
+    }
+
+    /// <summary>
+    /// After the server has taken the player into a team. If it then falls silent they are in it all the same, with as much of it
+    /// as we know.
+    /// </summary>
+    async Task RefreshAsMemberOf(Team known, MemberRank rank)
+    {
+        var isRefreshed = await UpdateMyInfoAsync();
+        if (!localInitialized || HasTeam() || (isRefreshed && Band.MyTeamId != known.UId))
+            return;
+
+        Band.Rank = rank;
+        EnterTeam(known.UId, known);
+        OnMyDataChanged();
+    }
+
+    /// <summary>After the server has taken the player out of their team. They are out, also if it then falls silent.</summary>
+    async Task RefreshAsTeamless()
+    {
+        if (await UpdateMyInfoAsync())
+            return;
+        BecomeTeamless();
+        OnMyDataChanged();
+    }
+
+    /// <param name="team">Nothing if it could not be read: the one we have stays.</param>
+    [NonTryCatchable]
+    void Adopt(TeamMember member, Team? team)
+    {
+        (Band.Rank, Band.MyUserName) = (member.Rank, member.UserName ?? "");
+        (Band.Level, Band.Crown, Band.HelpCount) = (member.Level, member.Crown, member.HelpCount);
+        if (member.Rank >= MemberRank.Member)
+            EnterTeam(member.TeamId, team);
+        else if (member.Rank == MemberRank.Awaiting)
+            ForgetTeam(stillPending: member.PendingTeamList ?? []);
+    }
+
+    void EnterTeam(string? teamId, Team? team)
+    {
+        pendingTeamIdList.Clear();
+        Band.MyTeamId = teamId ?? "";
+        if (team is { } known)
+            (TeamData, Band.MyTeamName) = (known, known.Name ?? "");
+        ConnectChatRoom();
+    }
+
+    void BecomeTeamless()
+    {
+        Band.Rank = MemberRank.None;
+        R7NChatServerConnector.ClearTeamChatCache();
+        ForgetTeam(stillPending: []);
+    }
+
+    void ForgetTeam(List<string> stillPending)
+    {
+        (pendingTeamIdList, Chats) = (stillPending, []);
+        (Band.MyTeamId, Band.MyTeamName) = ("", "");
+        ClearTeamData();
+    }
+}

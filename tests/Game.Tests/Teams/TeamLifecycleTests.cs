@@ -1,0 +1,229 @@
+using Cellora.Teams;
+
+namespace Cellora.Game.Tests;
+
+public sealed class TeamLifecycleTests : TeamControllerTest
+{
+    [Fact]
+    public void The_founder_leads_the_team_pays_once_and_greets_after_entering_its_room()
+    {
+        var events = RecordedEvents.Listen();
+        var team = Finish(Teams.CreateMyTeamAsync("Bees 🐝", "Invalid authentication credentials", 3, 7, true)).data;
+
+        Assert.Equal(("Bees 🐝", 3, 7, true), (team.Name, team.BadgeIndex, team.MinLevel, team.IsClosed));
+        Assert.Equal((MemberRank.Leader, team.UId), (Teams.MyData.Rank, Teams.MyData.TeamId));
+        Assert.Equal(["enterTeamChat", "s/join: Ann joined the team!", "chatlog"], Said());
+        Assert.Equal(["Create", "Bees 🐝", team.UId!, "1/20/7/Closed", "initial", ""], events.Of("User_Teamevent").Single());
+        Assert.Equal(DBErrorCode.AlreadyHasJoinedTeam, Finish(Teams.CreateMyTeamAsync("Wasps", "", 0, 0, false)).error);
+        Assert.Equal(["pay for Bees 🐝"], Band.Calls);
+    }
+
+    [Theory]
+    [InlineData("/teams/create", false)]
+    [InlineData("/teams/members/read", true)]
+    [InlineData("/teams/read", true)]
+    public void The_price_is_paid_exactly_when_the_team_exists(string failingCall, bool exists)
+    {
+        Web.Refuse(failingCall);
+
+        var result = Finish(Teams.CreateMyTeamAsync("Bees", "", 3, 0, false));
+
+        Assert.Equal((exists, exists), (result.IsSuccess, Teams.HasTeam()));
+        Assert.Equal(exists ? ["pay for Bees"] : [], Band.Calls);
+        Assert.Equal(exists, Lea.Join(Band.MyTeamId).IsSuccess);
+        Assert.Equal(exists ? MemberRank.Leader : null, result.data.Members?[Me].Rank);
+    }
+
+    [Fact]
+    public void An_exception_is_never_a_success()
+    {
+        AllowErrors("broken hook");
+        Teams.Clear();
+        this.StartTeams(new BrokenBand());
+
+        var list = Finish(Teams.GetTeamListAsync(null, 10));
+
+        Assert.Equal((DBErrorCode.UnknownError, 0), (list.error, list.data.Teams.Count));
+        Assert.Equal(DBErrorCode.UnknownError, Finish(Teams.CreateMyTeamAsync("Bees", "", 0, 0, false)).error);
+    }
+
+    [Fact]
+    public void A_player_joins_is_kicked_leaves_the_room_and_no_longer_finds_the_team()
+    {
+        var teamId = Lea.Found(requiredLevel: 30);
+        Expect(DBErrorCode.LevelIsNotEnough, Teams.JoinTeamAsync(teamId));
+        Expect(DBErrorCode.UserNotJoinTeam, Teams.UpdateMyScoreAsync(30));
+        Expect(DBErrorCode.None, Teams.JoinTeamAsync(Finish(Teams.SearchTeamAsync("bee", null, 10)).data.Teams.Single().UId!));
+        Assert.Equal(["Lea", "Ann"], Teams.TeamData.Members!.Values.Select(member => member.UserName));
+        Expect(DBErrorCode.NoAuthority, Teams.EditTeamAsync(1, "Mine", true, 0));
+        Expect(DBErrorCode.NoAuthority, Teams.KickMemberAsync(Lea.UserId, "Lea"));
+        Said();
+
+        Lea.Kick(teamId, Me);
+        Chat.Emit("kick", new { userId = Me });
+
+        Assert.Equal(["leaveTeamChat"], Said());
+        Assert.Equal((false, MemberRank.None, ""), (Teams.HasTeam(), Teams.MyData.Rank, Teams.MyData.TeamId));
+        Assert.Empty(Finish(Teams.GetTeamListAsync(null, 10)).data.Teams);
+        Expect(DBErrorCode.KickedMemberID, Teams.JoinTeamAsync(teamId));
+    }
+
+    [Fact]
+    public void An_applicant_posts_a_request_and_is_a_member_when_the_acceptance_is_heard()
+    {
+        var teamId = Lea.Found(isPrivate: true);
+        Expect(DBErrorCode.PendingJoinRequest, Teams.JoinTeamAsync(teamId));
+        Assert.Equal(["enterTeamChat", "j/: Ann wants to join the team!"], Said());
+        Assert.True(Finish(Teams.UpdateMyInfoAsync()));
+        Assert.Equal((true, false), (Teams.IsPendingTeamId(teamId), Teams.HasTeam()));
+
+        Lea.SetRank(teamId, Me, "Member");
+        Chat.Emit("chat", new { _id = "1", teamId, type = "s", subType = "accept", userId = Me });
+
+        Assert.Equal(["chatlog"], Said());
+        Assert.Equal((false, teamId), (Teams.IsPendingTeamId(teamId), Teams.TeamData.UId));
+    }
+
+    [Fact]
+    public void A_leader_answers_requests_and_the_one_that_may_still_be_granted_stays()
+    {
+        var teamId = FoundTeam(isClosed: true);
+        var (lea, max) = (Line("1", ChatType.JoinRequest, Lea.UserId), Line("2", ChatType.JoinRequest, Max.UserId, "Max"));
+        Lea.Join(teamId, "Lea");
+        Max.Join(teamId);
+
+        Expect(DBErrorCode.None, Teams.AcceptJoinRequestAsync(lea));
+        Assert.Equal(
+            [
+                "joinPrivateTeamResult", "deleteChat", "s/accept: Lea was accepted to the team by Ann!",
+                "s/join: Lea joined the team!",
+            ],
+            Said());
+        Assert.Equal([Lea.UserId, Me], Chat.SentAs("chat")[^2..].Select(line => (string)line["userId"]!));
+
+        Expect(DBErrorCode.None, Teams.DeclineJoinRequestAsync(max));
+        Expect(DBErrorCode.NotExistUserID, Teams.AcceptJoinRequestAsync(max));
+        Assert.Equal(["joinPrivateTeamResult", "deleteChat", "joinPrivateTeamResult", "deleteChat"], Said());
+        Assert.Equal([true, false, false], Chat.SentAs("joinPrivateTeamResult").Select(answer => (bool)answer["result"]!));
+
+        Web.Answer("/updateRank", """{"result":"failure","reason":"There is a limit on the number of team members."}""");
+        Expect(DBErrorCode.TeamIsFull, Teams.AcceptJoinRequestAsync(max));
+        Assert.Empty(Said());
+    }
+
+    [Fact]
+    public void What_a_leader_changes_is_the_same_here_and_on_the_server()
+    {
+        var teamId = FoundTeam();
+        Lea.Join(teamId, "Lea");
+        Max.Join(teamId);
+        Finish(Teams.UpdateMyInfoAsync());
+        Teams.OnChatMessageAdded(Line("1", ChatType.HeartRequest, Max.UserId));
+        Said();
+
+        Expect(DBErrorCode.None, Teams.EditTeamAsync(9, "Busy", true, 5));
+        Expect(DBErrorCode.None, Teams.PromoteMemberAsync(Lea.UserId));
+        Expect(DBErrorCode.None, Teams.PromoteMemberAsync(Max.UserId));
+        Expect(DBErrorCode.None, Teams.DemoteMemberAsync(Max.UserId));
+        Assert.Equal(("Member", MemberRank.Member), (Max.ReadRank(), Teams.TeamData.Members![Max.UserId].Rank));
+        Expect(DBErrorCode.None, Teams.KickMemberAsync(Max.UserId, "Max"));
+        Expect(DBErrorCode.None, Teams.UpdateMyScoreAsync(44, 2));
+        Expect(DBErrorCode.None, Teams.ChangeNameAsync("Anna"));
+
+        Assert.Equal(["kick", "deleteChat", "s/kicked: Max has been kicked out by Ann!"], Said());
+        var stored = Finish(Teams.GetTeamInfoAsync(teamId)).data;
+        Assert.All([stored, Teams.TeamData], team =>
+        {
+            Assert.Equal((9, "Busy", true, 5), (team.BadgeIndex, team.Description, team.IsClosed, team.MinLevel));
+            Assert.Equal([MemberRank.Leader, MemberRank.CoLeader], team.Members!.Values.Select(member => member.Rank));
+        });
+        Assert.Equal(("Anna", 44, 2), (stored.Members![Me].UserName, stored.Members[Me].Level, stored.Members[Me].Crown));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_leader_says_farewell_before_leaving_the_room_and_is_out_even_if_the_refresh_fails(bool refreshFails)
+    {
+        Lea.Join(FoundTeam(), "Lea");
+        Teams.OnChatMessageAdded(Line("1", ChatType.HeartRequest, Me));
+        if (refreshFails)
+            Web.Refuse("/teams/members/read");
+
+        Expect(DBErrorCode.None, Teams.LeaveTeamAsync());
+
+        Assert.Equal(
+            [
+                "deleteChat", "s/leave: Ann has left the team!", "s/leave: Team leader left the team!",
+                "s/promote: Lea became a team leader!", "leaveTeamChat",
+            ],
+            Said());
+        Assert.Equal((false, 0), (Teams.HasTeam(), Teams.Chats.Count));
+    }
+
+    [Fact]
+    public void A_late_answer_to_an_old_refresh_does_not_undo_a_newer_one()
+    {
+        var teamId = Lea.Found();
+        Web.KeepSilent("/teams/members/read");
+        var old = Teams.UpdateMyInfoAsync();
+        Step();
+        var held = Web.Sent[^1];
+        Web.Answer("/teams/members/read", $$$"""{"result":"success","member":{"teamId":"{{{teamId}}}","rank":"Member"}}""");
+        Assert.True(Finish(Teams.UpdateMyInfoAsync()));
+
+        held.Finish(ScriptedWeb.Reply("""{"result":"failure","reason":"user not found."}"""));
+
+        Assert.True(Finish(old));
+        Assert.Equal(teamId, Teams.TeamData.UId);
+    }
+
+    [Fact]
+    public void A_list_is_kept_for_five_seconds_and_a_team_for_one()
+    {
+        var teamId = Lea.Found();
+        Assert.Equal((1, 1), Read());
+        Max.Join(teamId);
+        Assert.Equal((1, 1), Read());
+        Pass(1.1f);
+        Assert.Equal((1, 2), Read());
+        Pass(4);
+        Assert.Equal((2, 2), Read());
+        Max.Leave(teamId);
+        Assert.Equal((1, 1), Read(forceUpdate: true));
+        Assert.Equal(DBErrorCode.NotExistTeamID, Finish(Teams.GetTeamInfoAsync("another")).error);
+
+        (int, int) Read(bool forceUpdate = false) => (
+            Finish(Teams.GetTeamListAsync(null, 10, forceUpdate)).data.Teams[0].CurrentMemberCount,
+            Finish(Teams.GetTeamInfoAsync(teamId, forceUpdate)).data.CurrentMemberCount);
+    }
+
+    [Fact]
+    public void Without_a_network_nothing_is_tried_and_the_screens_are_told()
+    {
+        FoundTeam();
+        var verdicts = new List<bool>();
+        TeamDBController.OnConnectionChanged.AddListener(verdicts.Add);
+        (Device.HasLocalServer, Device.IsOnline) = (false, false);
+        Pass(0.3f);
+        var requests = Web.Sent.Count;
+
+        Assert.All(
+            [
+                Teams.JoinTeamAsync("t"), Teams.LeaveTeamAsync(), Teams.EditTeamAsync(0, "", false, 0),
+                Teams.ChangeNameAsync("Bo"), Teams.DemoteMemberAsync("m"), Teams.DeleteChatMessageAsync("t", "1"),
+                Teams.UpdateMyScoreAsync(1), Teams.PromoteMemberAsync("m"), Teams.KickMemberAsync("m", "Max"),
+                Teams.AcceptJoinRequestAsync(default), Teams.DeclineJoinRequestAsync(default), Teams.RequestHeartAsync(),
+                Teams.SendNormalChatMessageAsync("Hi"), Teams.SendHeartAsync(default), Teams.SendGiftRequestAsync("e", "s"),
+            ],
+            operation => Expect(DBErrorCode.NoInternetConnection, operation));
+        Assert.Equal([false], verdicts);
+        Assert.Equal((requests, "Ann"), (Web.Sent.Count, Teams.MyData.Name));
+        Assert.Empty(Said());
+    }
+
+    sealed class BrokenBand : Band
+    {
+        public override string CurrentLocale => throw new InvalidOperationException("broken hook");
+    }
+}
