@@ -26,6 +26,9 @@ switch (args)
     case [nameof(SyncCrowd)]:
         SyncCrowd.Run();
         return Measure.AnyMissed ? 1 : 0;
+    case [nameof(ChatCost)]:
+        ChatCost.Run();
+        return Measure.AnyMissed ? 1 : 0;
     case [nameof(PlayCost)]:
         PlayCost.Run();
         return Measure.AnyMissed ? 1 : 0;
@@ -61,6 +64,7 @@ RequestCost.Run();
 EventCost.Run();
 ServerCost.Run();
 SyncCrowd.Run();
+ChatCost.Run();
 TitleCost.Run();
 LevelSpeed.Run();
 return Measure.AnyMissed ? 1 : 0;

@@ -41,4 +41,10 @@ need_virtual_screen() {
     need xvfb xauth xdotool imagemagick libgl1 libgl1-mesa-dri libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1
 }
 
+# For the chat's outside peers only. A Node from elsewhere will do.
+need_node() {
+    { command -v node && command -v npm; } >/dev/null || need nodejs npm
+    command -v npm >/dev/null || fail "Please install Node.js with npm first."
+}
+
 on_virtual_screen() { SDL_AUDIO_DRIVER=dummy xvfb-run -a -s "-screen 0 1280x1440x24" "$@"; }

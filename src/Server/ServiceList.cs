@@ -9,6 +9,7 @@ static class ServiceList
         new SignInService(),
         new SaveService(),
         new TeamService(),
+        new ChatService(),
         new TimeService(),
     ];
 }

@@ -5,6 +5,9 @@ static class Limits
     /// <summary>Bytes of a request's body, as it is sent and again when it is unpacked.</summary>
     public const int Body = 4 << 20;
 
+    /// <summary>Bytes of a frame that a game sends to the chat.</summary>
+    public const int ChatFrame = 64 << 10;
+
     /// <summary>Letters of a text field, unless its service allows more.</summary>
     public const int Text = 256;
 }

@@ -7,6 +7,9 @@ sealed record ServerOptions
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
+    /// <summary>In real time, whatever the clock above says. An answer may take as long again.</summary>
+    public TimeSpan ChatPingInterval { get; init; } = TimeSpan.FromSeconds(25);
+
     /// <summary>Hears of the server's own failures, on any thread. What callers do wrong is only answered.</summary>
     public Action<string> Complain { get; init; } = static text => Console.Error.WriteLine(text);
 }

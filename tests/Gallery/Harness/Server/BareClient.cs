@@ -34,6 +34,8 @@ sealed class BareClient(string address)
 
     public BareAnswer Login() => Post("/account/auth/Login", new { userId = UserId, password = Password });
 
+    public BareChat OpenChat() => new(address, UserId, Token);
+
     /// <param name="body">Anonymous objects do well.</param>
     public BareAnswer Post(string path, object? body = null) =>
         Send(HttpMethod.Post, path, body == null ? [] : JsonSerializer.SerializeToUtf8Bytes(body));

@@ -12,9 +12,11 @@ sealed class TestServer : IDisposable
     ServerHost? host;
 
     /// <param name="folder">Without one the database is in memory, and gone after <see cref="Stop"/>.</param>
-    public TestServer(TimeProvider time, string? folder = null)
+    public TestServer(TimeProvider time, string? folder = null, TimeSpan? chatPing = null)
     {
         options = new() { Time = time, Folder = folder, Complain = complaints.Enqueue };
+        if (chatPing is { } interval)
+            options = options with { ChatPingInterval = interval };
         host = Await(() => ServerHost.Start(door, options));
     }
 

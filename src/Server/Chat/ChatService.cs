@@ -1,0 +1,80 @@
+using System.Text.Json.Nodes;
+using Microsoft.AspNetCore.Http;
+
+namespace Cellora.Server;
+
+/// <summary>
+/// A room for each team, over Socket.IO. Events are handled one at a time, and told to others only when they are on the disk: so
+/// everybody hears the lines in the order of the log. An event that is refused earns an "error" event, and the connection stays.
+/// </summary>
+sealed class ChatService : Service
+{
+    readonly SemaphoreSlim turn = new(1);
+    readonly Rooms rooms = new();
+
+    public override string Tables => ChatLine.Table;
+
+    public override void Map(Routes routes) => routes.Map(HttpMethods.Get, "/chat/socket/", context => Serve(routes, context));
+
+    async Task Serve(Routes routes, HttpContext context)
+    {
+        if (!context.WebSockets.IsWebSocketRequest || context.Request.Query["EIO"] != "4")
+            throw Refusal.Malformed("the chat speaks Engine.IO 4 over a web socket");
+
+        using var socket = await context.WebSockets.AcceptWebSocketAsync();
+        using var peer = new SocketPeer(socket, routes.Options.ChatPingInterval, routes.Stopping);
+        var guest = new Guest(peer);
+        try
+        {
+            await peer.Run(
+                () => peer.Send(SocketFrames.OfEvent("requestInfo", new JsonObject { ["cid"] = peer.Id })),
+                (name, argument) => Handle(routes, guest, name, argument));
+        }
+        finally
+        {
+            await turn.WaitAsync();
+            rooms.LeaveAll(guest);
+            turn.Release();
+        }
+    }
+
+    async Task Handle(Routes routes, Guest guest, string name, string argument)
+    {
+        await turn.WaitAsync();
+        try
+        {
+            var call = new Call(routes.Database, routes.Options.Time, authorization: null, argument);
+            foreach (var (listener, frame) in await routes.Database.Transact(() => Answer(call, guest, name)))
+                listener.Peer.Send(frame);
+        }
+        catch (Refusal refusal)
+        {
+            guest.Peer.Send(SocketFrames.OfError(refusal.Message));
+        }
+        finally
+        {
+            turn.Release();
+        }
+    }
+
+    List<(Guest, byte[])> Answer(Call call, Guest guest, string name)
+    {
+        if (name == "responseInfo")
+        {
+            Identify(call, guest);
+            return [];
+        }
+        if (Secrets.OwnerOfToken(call.Database, guest.Token) != guest.UserId)
+            throw new Refusal("not registered");
+        return new RoomVisit(call, guest, rooms).Do(name);
+    }
+
+    /// <summary>A connection stays with its first player: its seats remember what that one may do.</summary>
+    static void Identify(Call call, Guest guest)
+    {
+        var (userId, token) = (call.Text("userId"), call.Text("accessToken"));
+        if (Secrets.OwnerOfToken(call.Database, token) != userId || (guest.UserId != "" && guest.UserId != userId))
+            throw new Refusal("not that player");
+        (guest.UserId, guest.Token) = (userId, token);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Text.Json.Nodes;
+
+namespace Cellora.Server;
+
+// Who may post and delete which line.
+partial class RoomVisit
+{
+    void Post()
+    {
+        var (type, subType, userId) = (call.Text("type"), call.OptionalText("subType"), call.Text("userId"));
+        var text = call.Text("message", ChatLine.LongestText);
+        var userName = SpeakerName(type, subType, userId) ?? throw NotAllowed();
+        var isRequest = type == ChatLine.JoinRequest;
+        if (isRequest) // asking again replaces the line, so that nobody can fill the log from outside
+            ChatLine.LogOf(call.Database, TeamId).FindAll(line => line.Type == type && line.UserId == userId).ForEach(Remove);
+
+        var line = new ChatLine(ChatLine.NewId(), TeamId, type, subType, userId, userName, text, call.Now.ToUnixTimeMilliseconds());
+        line.Store(call.Database);
+        TellRoom("chat", line.ToJson(), also: isRequest ? userId : null);
+    }
+
+    /// <summary>The name is the roster's, whatever the event says. Nothing when the guest may not post that line.</summary>
+    string? SpeakerName(string type, string subType, string userId) => (type, subType) switch
+    {
+        (ChatLine.System, "accept") when Me is { Leads: true } =>
+            Members.TryGetValue(userId, out var member) && member.IsNew(call.Now) ? member.Name : null,
+        _ when userId != guest.UserId => null,
+        (ChatLine.Normal, "") => Me?.Name,
+        (ChatLine.JoinRequest, "") when IsApplicant => Roster.NameOf(call.Database, TeamId, userId),
+        (ChatLine.System, "join") when Me is { } me && (me.Leads || me.IsNew(call.Now)) => me.Name,
+        (ChatLine.System, "kicked" or "promote" or "demote") when Me is { Leads: true } me => me.Name,
+        (ChatLine.System, "leave" or "promote") when Me == null => NameForFarewell(namesSuccessor: subType == "promote"),
+        _ => null,
+    };
+
+    string? NameForFarewell(bool namesSuccessor)
+    {
+        if (guest.Seats.GetValueOrDefault(TeamId) is not { LastSeenAs: { } former } seat)
+            return null;
+
+        // With its last member a team has ended, and its log with it.
+        var hasLeft = Members.Count > 0 && !Roster.IsBarred(call.Database, TeamId, guest.UserId);
+        return hasLeft && (!namesSuccessor || former.Rank == Rank.Leader) && seat.UseFarewell(call.Now) ? former.Name : null;
+    }
+
+    void Delete()
+    {
+        var (me, id) = (Me ?? throw NotAllowed(), call.Text("chatId"));
+        if (ChatLine.LogOf(call.Database, TeamId).Find(line => line.Id == id) is { } line)
+        {
+            Require(me.Leads || line.UserId == me.UserId);
+            Remove(line);
+        }
+        else
+        {
+            Reply("deleteChat", new JsonObject { ["chatId"] = id }); // it has left the log, but their game still shows it
+        }
+    }
+
+    void Remove(ChatLine line)
+    {
+        line.Delete(call.Database);
+        TellRoom("deleteChat", new JsonObject { ["chatId"] = line.Id }, also: line.Type == ChatLine.JoinRequest ? line.UserId : null);
+    }
+}

@@ -1,0 +1,206 @@
+using System.Net.WebSockets;
+
+namespace Cellora.Game.Tests;
+
+public sealed class ChatServiceTests : GameTest
+{
+    readonly List<BareChat> chats = [];
+    readonly TestServer server;
+    readonly BareClient leader;
+    readonly BareChat leaderChat;
+    readonly string teamId;
+
+    public ChatServiceTests()
+    {
+        server = StartServer();
+        leader = server.NewPlayer();
+        teamId = leader.Found(userName: "Lea", isPrivate: true);
+        leaderChat = Enter(leader);
+    }
+
+    public override void Dispose()
+    {
+        chats.ForEach(static chat => chat.Dispose());
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Members_hear_each_line_once_under_the_rosters_name_and_the_log_keeps_the_last_200()
+    {
+        var chat = Enter(NewMember());
+        chat.Enter(teamId);
+        var texts = Enumerable.Range(0, 204).Select(static i => $"line {i}").Append(string.Concat(Enumerable.Repeat("🐝", 500))).ToList();
+
+        texts.ForEach(text => leaderChat.Say(teamId, text));
+        leaderChat.Drain();
+
+        var heard = chat.Drain().ConvertAll(static each => each.Data);
+        Assert.Equal(texts, heard.Select(static line => (string?)line["context"]));
+        Assert.Equal(("Lea", leader.UserId), ((string?)heard[0]["userName"], (string?)heard[0]["userId"]));
+        Assert.Equal(texts[^200..], chat.ReadLog(teamId));
+    }
+
+    [Theory]
+    [InlineData("stranger")]
+    [InlineData("applicant")]
+    [InlineData("kicked")]
+    [InlineData("left")]
+    [InlineData("impostor")]
+    [InlineData("deleted")]
+    public void Who_is_no_member_neither_reads_nor_writes(string who)
+    {
+        var player = who is "kicked" or "left" or "deleted" ? NewMember() : server.NewPlayer();
+        if (who == "impostor")
+            player.UserId = leader.UserId;
+        var chat = Open(player);
+        chat.Emit("enterTeamChat", new { teamId });
+        chat.Drain();
+        var change = who switch
+        {
+            "applicant" => player.Join(teamId),
+            "kicked" => leader.Kick(teamId, player.UserId),
+            "left" => player.Leave(teamId),
+            "deleted" => player.Post("/account/DeleteId", new { userId = player.UserId }),
+            _ => null,
+        };
+        Assert.True(change?.IsSuccess ?? true);
+
+        leaderChat.Say(teamId, "secret");
+        var chatId = (string?)leaderChat.Next("chat")["_id"];
+        chat.Say(teamId, "hello");
+        chat.Emit("chatlog", new { teamId, userId = leader.UserId });
+        chat.Emit("deleteChat", new { teamId, chatId });
+
+        Assert.Equal(["error", "error", "error"], Heard(chat));
+        Assert.Equal(["secret"], leaderChat.ReadLog(teamId));
+    }
+
+    [Fact]
+    public void Nobody_speaks_as_another_and_a_member_does_no_leaders_work()
+    {
+        var (member, kicked) = (NewMember(), NewMember());
+        leader.Kick(teamId, kicked.UserId);
+        var chat = Enter(member);
+        leaderChat.Say(teamId, "mine");
+        var chatId = (string?)chat.Next("chat")["_id"];
+
+        chat.Say(teamId, "forged", userId: leader.UserId);
+        chat.Say(teamId, "forged", "s", "accept", leader.UserId);
+        chat.Say(teamId, "forged", "s", "kicked");
+        chat.Say(teamId, "forged", "s", "leave");
+        chat.Say(teamId, "forged", "j");
+        chat.Emit("deleteChat", new { teamId, chatId });
+        chat.Emit("kick", new { teamId, userId = kicked.UserId });
+        chat.Emit("joinPrivateTeamResult", new { teamId, requestUserId = kicked.UserId, result = false });
+        chat.Emit("responseInfo", new { userId = leader.UserId, accessToken = leader.Token });
+        Assert.Equal(Enumerable.Repeat("error", 9), Heard(chat));
+
+        Time.Advance(600);
+        leaderChat.Say(teamId, "forged", userId: member.UserId);
+        leaderChat.Say(teamId, "forged", "s", "accept", member.UserId);
+        leaderChat.Emit("kick", new { teamId, userId = member.UserId });
+        Assert.Equal(["chat mine", "error", "error", "error"], Heard(leaderChat));
+    }
+
+    [Fact]
+    public void An_applicant_hears_only_of_the_own_request_until_accepted()
+    {
+        var (applicant, rival) = (server.NewPlayer(), server.NewPlayer());
+        applicant.Join(teamId, "Max");
+        rival.Join(teamId);
+        var (chat, rivalChat) = (Enter(applicant), Enter(rival));
+        chat.Say(teamId, "please", "j");
+        chat.Say(teamId, "please!", "j");
+        Assert.Equal(["chat please", "deleteChat", "chat please!"], Heard(chat));
+        var chatId = (string?)leaderChat.Drain()[^1].Data["_id"];
+
+        leader.SetRank(teamId, applicant.UserId, "Member");
+        leaderChat.Emit("joinPrivateTeamResult", new { teamId, requestUserId = applicant.UserId, result = true });
+        leaderChat.Emit("deleteChat", new { teamId, chatId });
+        leaderChat.Say(teamId, "accepted", "s", "accept", applicant.UserId);
+
+        Assert.Equal("Max", (string?)leaderChat.Next("chat")["userName"]);
+        Assert.Equal(["joinPrivateTeamResult", "deleteChat", "chat accepted"], Heard(chat));
+        Assert.Equal(["accepted"], chat.ReadLog(teamId));
+        Assert.Empty(Heard(rivalChat));
+    }
+
+    [Fact]
+    public void Who_has_just_left_says_farewell_and_no_more()
+    {
+        var (stayer, late) = (Enter(NewMember()), NewMember());
+        var lateChat = Enter(late);
+        late.Leave(teamId);
+        leader.Leave(teamId);
+
+        foreach (var subType in new[] { "leave", "leave", "promote", "leave" })
+            leaderChat.Say(teamId, subType, "s", subType);
+        Assert.Equal(["error"], Heard(leaderChat));
+        Time.Advance(61);
+        lateChat.Say(teamId, "too late", "s", "leave");
+
+        Assert.Equal(["error"], Heard(lateChat));
+        Assert.Equal(["chat leave", "chat leave", "chat promote"], Heard(stayer));
+    }
+
+    [Fact]
+    public void A_kicked_player_is_told_also_on_a_later_connection_and_has_no_last_word()
+    {
+        var member = NewMember();
+        var chat = Enter(member);
+        leader.Kick(teamId, member.UserId);
+        chat.Say(teamId, "last word", "s", "leave");
+        Assert.Equal(["error"], Heard(chat));
+
+        leaderChat.Emit("kick", new { teamId, userId = member.UserId });
+        leaderChat.Say(teamId, "gone", "s", "kicked");
+
+        Assert.Equal(["kick", "chat gone"], Heard(leaderChat));
+        Assert.Equal(["kick"], Heard(chat));
+        Assert.Equal(["kick"], Heard(Enter(member)));
+    }
+
+    [Fact]
+    public void Ten_thousand_damaged_frames_cost_no_connection_and_a_huge_one_only_its_own()
+    {
+        var chat = Enter(NewMember());
+        var frames = DamagedFrames.From(
+            $$"""42["chat",{"teamId":"{{teamId}}","type":"n","userId":"{{chat.UserId}}","message":"x"}]""",
+            """421["deleteChat",{"teamId":"a","chatId":"b"}]""", """42["responseInfo",{"userId":"a","accessToken":"b"}]""",
+            """451-["kick",{"_placeholder":true,"num":0}]""", "40/other,{}");
+
+        foreach (var frame in frames.Where(static frame => frame is not ("1" or "41"))) // those two are goodbyes
+            chat.Write(frame);
+        chat.Write([0xff, 0xfe], WebSocketMessageType.Binary);
+        chat.Say(teamId, "still here");
+        Assert.Equal("still here", chat.ReadLog(teamId)[^1]);
+
+        chat.Say(teamId, new('x', 65 << 10));
+        Assert.Throws<WebSocketException>(() => chat.ReadLog(teamId));
+        Assert.Equal("still here", leaderChat.ReadLog(teamId)[^1]);
+    }
+
+    static List<string> Heard(BareChat chat) =>
+        chat.Drain().ConvertAll(static each => each.Name == "chat" ? $"chat {each.Data["context"]}" : each.Name);
+
+    BareClient NewMember()
+    {
+        var player = server.NewPlayer();
+        player.Join(teamId);
+        Assert.True(leader.SetRank(teamId, player.UserId, "Member").IsSuccess);
+        return player;
+    }
+
+    BareChat Open(BareClient player)
+    {
+        chats.Add(player.OpenChat());
+        return chats[^1];
+    }
+
+    BareChat Enter(BareClient player)
+    {
+        var chat = Open(player);
+        chat.Enter(teamId);
+        return chat;
+    }
+}
