@@ -12,8 +12,9 @@ static class OurServer
         var teamId = leader.Found();
         member.Join(teamId);
 
-        var players = new[] { leader, member }.Select(static player => new { userId = player.UserId, accessToken = player.Token });
-        using var client = new NodeScript("client.js", JsonSerializer.Serialize(new { address = server.Address, teamId, players }));
+        var players = new[] { leader, member }.Select(static each => new { userId = each.UserId, accessToken = each.Token });
+        var input = JsonSerializer.Serialize(new { address = server.Address, teamId, players });
+        using var client = new NodeScript("client.js", input);
         client.Expect("held");
     }
 }

@@ -6,7 +6,8 @@ using Microsoft.Data.Sqlite;
 namespace Cellora.Server;
 
 /// <summary>A line of a team's chat, and the log that keeps the newest ones.</summary>
-sealed record ChatLine(string Id, string TeamId, string Type, string SubType, string UserId, string UserName, string Text, long Time)
+sealed record ChatLine(
+    string Id, string TeamId, string Type, string SubType, string UserId, string UserName, string Text, long Time)
 {
     public const string Normal = "n";
     public const string System = "s";
@@ -45,11 +46,13 @@ sealed record ChatLine(string Id, string TeamId, string Type, string SubType, st
             (SELECT number FROM chat_lines WHERE team_id = $2 ORDER BY number DESC LIMIT -1 OFFSET $9)
         """, Id, TeamId, Type, SubType, UserId, UserName, Text, Time, LinesKept);
 
-    public void Delete(Database database) => database.Execute("DELETE FROM chat_lines WHERE team_id = $1 AND id = $2", TeamId, Id);
+    public void Delete(Database database) =>
+        database.Execute("DELETE FROM chat_lines WHERE team_id = $1 AND id = $2", TeamId, Id);
 
     public JsonObject ToJson()
     {
-        var time = DateTimeOffset.FromUnixTimeMilliseconds(Time).ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture);
+        var time = DateTimeOffset.FromUnixTimeMilliseconds(Time)
+            .ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture);
         return new()
         {
             ["_id"] = Id,

@@ -14,7 +14,8 @@ sealed record RoomMember(string UserId, string Name, Rank Rank, DateTimeOffset J
         .Rows(
             "SELECT user_id, name, rank, created_at FROM team_members WHERE team_id = $1",
             static row => new RoomMember(
-                row.GetString(0), row.GetString(1), (Rank)row.GetInt32(2), DateTimeOffset.FromUnixTimeMilliseconds(row.GetInt64(3))),
+                row.GetString(0), row.GetString(1), (Rank)row.GetInt32(2),
+                DateTimeOffset.FromUnixTimeMilliseconds(row.GetInt64(3))),
             teamId)
         .ToDictionary(static member => member.UserId);
 }

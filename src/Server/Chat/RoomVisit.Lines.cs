@@ -14,7 +14,8 @@ partial class RoomVisit
         if (isRequest) // asking again replaces the line, so that nobody can fill the log from outside
             ChatLine.LogOf(call.Database, TeamId).FindAll(line => line.Type == type && line.UserId == userId).ForEach(Remove);
 
-        var line = new ChatLine(ChatLine.NewId(), TeamId, type, subType, userId, userName, text, call.Now.ToUnixTimeMilliseconds());
+        var time = call.Now.ToUnixTimeMilliseconds();
+        var line = new ChatLine(ChatLine.NewId(), TeamId, type, subType, userId, userName, text, time);
         line.Store(call.Database);
         TellRoom("chat", line.ToJson(), also: isRequest ? userId : null);
     }
@@ -60,6 +61,7 @@ partial class RoomVisit
     void Remove(ChatLine line)
     {
         line.Delete(call.Database);
-        TellRoom("deleteChat", new JsonObject { ["chatId"] = line.Id }, also: line.Type == ChatLine.JoinRequest ? line.UserId : null);
+        var applicant = line.Type == ChatLine.JoinRequest ? line.UserId : null;
+        TellRoom("deleteChat", new JsonObject { ["chatId"] = line.Id }, also: applicant);
     }
 }

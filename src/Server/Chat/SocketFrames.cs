@@ -20,7 +20,8 @@ static class SocketFrames
     // Frames go to games, never into a web page. Escaped, a Korean line would be twice as long.
     static readonly JsonSerializerOptions options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    public static byte[] Of(string head, JsonNode? payload = null) => Encoding.UTF8.GetBytes(head + payload?.ToJsonString(options));
+    public static byte[] Of(string head, JsonNode? payload = null) =>
+        Encoding.UTF8.GetBytes(head + payload?.ToJsonString(options));
 
     public static byte[] OfEvent(string name, JsonNode data) => Of(Event, new JsonArray(name, data));
 

@@ -87,7 +87,7 @@ sealed class SocketPeer(WebSocket socket, TimeSpan pingInterval, CancellationTok
         connected();
     }
 
-    /// <summary>The next frame, empty for a binary one. Nothing when the other side is gone, silent, or has sent too much.</summary>
+    /// <summary>The next frame, empty for a binary one. Nothing when the other side is gone, silent or too wordy.</summary>
     async Task<string?> Read()
     {
         end.CancelAfter(2 * pingInterval);

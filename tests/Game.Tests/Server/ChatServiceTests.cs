@@ -29,7 +29,8 @@ public sealed class ChatServiceTests : GameTest
     {
         var chat = Enter(NewMember());
         chat.Enter(teamId);
-        var texts = Enumerable.Range(0, 204).Select(static i => $"line {i}").Append(string.Concat(Enumerable.Repeat("🐝", 500))).ToList();
+        var texts = Enumerable.Range(0, 204).Select(static i => $"line {i}").ToList();
+        texts.Add(string.Concat(Enumerable.Repeat("🐝", 500)));
 
         texts.ForEach(text => leaderChat.Say(teamId, text));
         leaderChat.Drain();

@@ -119,7 +119,8 @@ partial class R7NChatServerConnector
         socket.On(KickEvent, OnKickEvent);
     }
 
-    static void OnEnterTeamResultEvent(EnterTeamResultResponseData data) => Say($"OnEnterTeamResultEvent isSuccess:{data.result}");
+    static void OnEnterTeamResultEvent(EnterTeamResultResponseData data) =>
+        Say($"OnEnterTeamResultEvent isSuccess:{data.result}");
 
     static void OnLeaveTeamResultEvent(LeaveTeamResultResponseData data)
     {
@@ -138,8 +139,7 @@ partial class R7NChatServerConnector
         try
         {
             foreach (var line in chatLogDataList)
-                messages.Add(ConvertChatLogDataToChatMessage(
-                    JsonValidator.Validate(line.extra) ? line with { senders = Json.Read<ChatExtraData>(line.extra!).sender } : line));
+                messages.Add(ConvertChatLogDataToChatMessage(line.WithStoredSenders()));
         }
         catch (JsonException failure) // the lines before it are still worth showing
         {

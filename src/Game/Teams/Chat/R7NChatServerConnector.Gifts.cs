@@ -19,7 +19,8 @@ partial class R7NChatServerConnector
 
     public static event Action<SendGiftRequestResponseData>? OnSendGiftRequested;
 
-    public static Task<bool> RequestHeartAsync(string? teamId, string? userId, string? userName, ChatType chatType, string? message)
+    public static Task<bool> RequestHeartAsync(
+        string? teamId, string? userId, string? userName, ChatType chatType, string? message)
     {
         Expect(teamId);
         Expect(userId);
@@ -34,7 +35,8 @@ partial class R7NChatServerConnector
     {
         Expect(teamId);
         Expect(requestUserId);
-        return EmitStringAsJsonAsync(SendHeartEvent, new HeartSendData(teamId, requestUserId, band?.MyUserId, band?.MyUserName, null));
+        var heart = new HeartSendData(teamId, requestUserId, band?.MyUserId, band?.MyUserName, chatId: null);
+        return EmitStringAsJsonAsync(SendHeartEvent, heart);
     }
 
     /// <summary>Asks for the lives that came while the player was away, at most once an hour.</summary>
@@ -53,7 +55,8 @@ partial class R7NChatServerConnector
         return EmitStringAsJsonAsync(HeartMessageReceiveEvent, request);
     }
 
-    public static Task<bool> SendGiftRequestAsync(string? teamId, string? userId, string? userName, string? eventId, string? subType)
+    public static Task<bool> SendGiftRequestAsync(
+        string? teamId, string? userId, string? userName, string? eventId, string? subType)
     {
         Expect(teamId);
         Expect(userId);

@@ -40,7 +40,7 @@ static partial class R7NChatServerConnector
         R7NChatServerConnector.band = band;
     }
 
-    /// <summary>After a false the connection goes on trying, and <see cref="SocketStatusChanged"/> tells when it is there.</summary>
+    /// <summary>After a false the connection goes on trying, and <see cref="SocketStatusChanged"/> tells of success.</summary>
     public static async Task<bool> ConnectAsync()
     {
         if (Connected)

@@ -6,13 +6,14 @@ namespace Cellora.Game.Tests;
 
 public sealed class ChatConnectorTests : GameTest
 {
-    readonly Band band = new() { MyTeamId = "bees", MyUserName = "Ann" };
+    readonly Band band = new() { MyTeamId = "bees" };
     readonly List<string> heard = [];
 
     public ChatConnectorTests()
     {
         PretendLogin("ann", "ann's token");
         BandConfig.Section.Config = new() { chatUrl = "{server}/chat" };
+        band.MyUserName = "Ann";
         Init(band);
         SocketStatusChanged += status => heard.Add($"{status}");
         ChatMessageAdded += line => heard.Add($"added {line.Message}");

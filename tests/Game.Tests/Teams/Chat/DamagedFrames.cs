@@ -6,7 +6,10 @@ static class DamagedFrames
     public const int Count = 10_000;
 
     static readonly string[] splinters =
-        ["\"", "\\", "[", "]", "{", "}", ",", "-", "/", "null", "99999999999", "1e999", "\\ud800", "\0", "🐝", "5", "true", new('[', 99)];
+    [
+        "\"", "\\", "[", "]", "{", "}", ",", "-", "/",
+        "null", "99999999999", "1e999", "\\ud800", "\0", "🐝", "5", "true", new('[', 99),
+    ];
 
     public static IEnumerable<string> From(params string[] good)
     {

@@ -29,8 +29,8 @@ public sealed class SocketIOPacketParserTests : GameTest
 
         var packet = parser.Parse(manager, frame);
 
-        Assert.Equal((transport, type, space, id), ((int)packet.TransportEvent, (int)packet.SocketIOEvent, packet.Namespace, packet.Id));
-        Assert.Equal((name, argument), (packet.EventName, packet.DecodedArg?.ToString()));
+        Assert.Equal((transport, type, space), ((int)packet.TransportEvent, (int)packet.SocketIOEvent, packet.Namespace));
+        Assert.Equal((id, name, argument), (packet.Id, packet.EventName, packet.DecodedArg?.ToString()));
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Cellora.Teams;
 
-/// <summary>The pieces of a text frame, such as <c>451-/team,12["chat",...]</c>. All but the first digit may be missing.</summary>
+/// <summary>The pieces of a frame such as <c>451-/team,12["chat",...]</c>. All but the first digit may be missing.</summary>
 sealed class ParseState
 {
     readonly string input;
@@ -36,7 +36,8 @@ sealed class ParseState
 
     static int ToInt(char letter) => char.IsAsciiDigit(letter) ? letter - '0' : -1;
 
-    static int NumberOrZero(ReadOnlySpan<char> text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    static int NumberOrZero(ReadOnlySpan<char> text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     /// <summary>The mark itself is passed over. Without one, all the rest is taken.</summary>
     ReadOnlySpan<char> TakeUpTo(char mark)

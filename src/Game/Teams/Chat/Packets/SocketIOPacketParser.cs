@@ -64,13 +64,15 @@ sealed partial class SocketIOPacketParser(JsonSerializerOptions? settings = null
         var payload = new StringBuilder(packet.DecodedArg as string);
         foreach (var (index, bytes) in (packet.Attachments ?? []).Index())
             payload.Replace(
-                FormattableString.Invariant($$"""{"_placeholder":true,"num":{{index}}}"""), $"\"{Convert.ToBase64String(bytes)}\"");
+                FormattableString.Invariant($$"""{"_placeholder":true,"num":{{index}}}"""),
+                $"\"{Convert.ToBase64String(bytes)}\"");
         return WithData(manager, packet with { DecodedArg = null }, payload.ToString());
     }
 
-    IncomingPacket WithData(SocketManager manager, IncomingPacket packet, string payload) => ReadData(manager, packet, payload) switch
+    IncomingPacket WithData(SocketManager manager, IncomingPacket packet, string payload)
     {
-        (var name, [var only]) => packet with { EventName = name, DecodedArg = only },
-        var (name, args) => packet with { EventName = name, DecodedArgs = args },
-    };
+        var (name, args) = ReadData(manager, packet, payload);
+        packet = packet with { EventName = name };
+        return args is [var only] ? packet with { DecodedArg = only } : packet with { DecodedArgs = args };
+    }
 }

@@ -1,6 +1,6 @@
 namespace Cellora.Teams;
 
-/// <summary>A line as the server sends it. Its text is the context; the extra is the JSON of a <see cref="ChatExtraData"/>.</summary>
+/// <summary>A line as the server sends it. Its text is the context.</summary>
 readonly record struct ChatLogData(
     string? _id,
     string? teamId,
@@ -15,4 +15,9 @@ readonly record struct ChatLogData(
     DateTime? updatedAt,
     string? giftId,
     bool canReceiveReward,
-    Dictionary<string, int>? reward);
+    Dictionary<string, int>? reward)
+{
+    /// <summary>In the log, who has given a life is kept as JSON in the extra.</summary>
+    public ChatLogData WithStoredSenders() =>
+        JsonValidator.Validate(extra) ? this with { senders = Json.Read<ChatExtraData>(extra!).sender } : this;
+}

@@ -13,7 +13,7 @@ sealed class EventSocket(SocketManager manager, string name = EventSocket.Root)
 
     public string Namespace { get; } = name;
 
-    /// <param name="callback">What the first one of an event takes decides how the arguments are read. Missing ones are empty.</param>
+    /// <param name="callback">The arguments are read as an event's first callback takes them. Missing ones are empty.</param>
     public void On(string eventName, Delegate callback) =>
         subscriptions[eventName] = [.. subscriptions.GetValueOrDefault(eventName, []), callback];
 
@@ -21,8 +21,9 @@ sealed class EventSocket(SocketManager manager, string name = EventSocket.Root)
     public bool Emit(string eventName, params object?[] args) =>
         Manager.Send(Manager.Parser.CreateOutgoing(this, SocketIOEventType.Event, IncomingPacket.NoId, eventName, args));
 
-    public Type[] ParameterTypesOf(string? eventName) =>
-        CallbacksOf(eventName) is [var first, ..] ? [.. first.Method.GetParameters().Select(static each => each.ParameterType)] : [];
+    public Type[] ParameterTypesOf(string? eventName) => CallbacksOf(eventName) is [var first, ..]
+        ? [.. first.Method.GetParameters().Select(static each => each.ParameterType)]
+        : [];
 
     public void Deliver(IncomingPacket packet) => Deliver(packet.EventName, packet.DecodedArgs ?? [packet.DecodedArg]);
 

@@ -13,7 +13,8 @@ sealed record Handshake(int pingInterval = 25_000, int pingTimeout = 20_000, int
     {
         try
         {
-            return Json.Read<Handshake>(text ?? "") is { pingInterval: > 0, pingTimeout: > 0, maxPayload: > 0 } read ? read : null;
+            var read = Json.Read<Handshake>(text ?? "");
+            return read is { pingInterval: > 0, pingTimeout: > 0, maxPayload: > 0 } ? read : null;
         }
         catch (Exception failure) when (failure is JsonException or ArgumentException)
         {

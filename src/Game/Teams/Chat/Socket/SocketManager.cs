@@ -60,7 +60,8 @@ sealed class SocketManager : ISocketListener
     /// <summary>A frame that is too long for the server is kept back: it would cost the connection.</summary>
     public bool Send(OutgoingPacket packet)
     {
-        if (State != SocketState.Open || packet.Payload == null || Encoding.UTF8.GetByteCount(packet.Payload) > handshake!.maxPayload)
+        if (State != SocketState.Open || packet.Payload is not { } text
+            || Encoding.UTF8.GetByteCount(text) > handshake!.maxPayload)
             return false;
         link!.Send(packet);
         return true;
