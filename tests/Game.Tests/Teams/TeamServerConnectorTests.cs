@@ -102,6 +102,17 @@ public sealed class TeamServerConnectorTests : GameTest
     }
 
     [Fact]
+    public void The_two_calls_that_spell_their_ids_with_capitals_are_sent_and_understood()
+    {
+        Web.Answer("/teams/changeLeader", """{"result":"failure","reason":"not authorized"}""");
+        Web.Answer("/teams/getTeamByUId", """{"result":"success","capacity":30,"team":{"_id":"t1","members":[]}}""");
+
+        Assert.Equal(DBErrorCode.NoAuthority, Finish(ChangeLeaderAsync(band.AccessToken, new("t1", "u1"))).error);
+        Assert.Equal(50, Finish(GetTeamByUIdAsync(band.AccessToken, new("t1"))).data.MaxMemberCount);
+        Assert.Equal(["""{"TeamUId":"t1","UserUId":"u1"}""", """{"TeamUId":"t1"}"""], Web.Sent.Select(ScriptedWeb.BodyOf));
+    }
+
+    [Fact]
     public void Without_an_address_a_call_fails_at_once_and_quietly()
     {
         BandConfig.Section.Config = new();
