@@ -1,57 +1,98 @@
-using Cellora.Account;
 using Cellora.Teams;
-using static Cellora.Teams.R7NChatServerConnector;
 
 namespace Cellora.Game.Tests;
 
+/// <summary>The team controller and the real chat server: what the one sends, the other has to allow.</summary>
 public sealed class ChatWithServerTests : GameTest
 {
+    readonly Band band = new() { Level = 20 };
+    readonly TestServer server;
+    readonly TeamDBController teams;
+    readonly BareClient other;
+
+    public ChatWithServerTests()
+    {
+        server = StartServer(keepsData: true);
+        LogIn();
+        other = server.NewPlayer();
+        teams = this.StartTeams(band);
+        Assert.True(Finish(teams.ManuallyConnectSocketAsync()));
+    }
+
+    IEnumerable<string?> Lines => teams.Chats.Select(static line => line.Message);
+
     [Fact]
     public void After_a_restart_of_the_server_the_chat_comes_back_with_each_line_once()
     {
-        var server = StartServer(keepsData: true);
-        LogIn();
-        var (other, me) = (server.NewPlayer(), new BareClient(server.Address) { Token = TaloranHelper.AccessToken! });
         var teamId = other.Found();
-        me.Join(teamId, "Ann");
-        var lines = Follow(teamId);
-        Assert.True(Finish(ConnectAsync()));
-        Assert.True(Finish(Say("before")));
-        WaitInRealTime(() => lines.Contains("before"));
+        Finish(teams.JoinTeamAsync(teamId));
+        Say("before");
 
         server.Stop();
-        WaitInRealTime(static () => !Connected);
-        Assert.False(Finish(Say("into the void")));
+        WaitInRealTime(static () => !R7NChatServerConnector.Connected);
+        Assert.Equal(DBErrorCode.TransactionFail, Finish(teams.SendNormalChatMessageAsync("into the void")).error);
         server.Restart();
-        using var otherChat = other.OpenChat();
-        otherChat.Say(teamId, "meanwhile");
-        otherChat.Drain();
-        StepUntil(static () => Connected);
-        Pass(0.2f);
-        Assert.True(Finish(Say("after")));
-        WaitInRealTime(() => lines.Contains("after"));
+        using var chat = other.OpenChat();
+        chat.Say(teamId, "meanwhile");
+        chat.Drain();
+        StepUntil(static () => R7NChatServerConnector.Connected);
+        Hear("meanwhile");
+        Say("after");
 
-        Assert.Equal(["before", "meanwhile", "after"], lines);
-
-        Task<bool> Say(string text) => SendChatAsync(teamId, TaloranHelper.UserId, "Ann", ChatType.Normal, text);
+        Assert.Equal(["Ann joined the team!", "before", "meanwhile", "after"], Lines);
     }
 
-    /// <summary>Keeps the team's lines as the controller does.</summary>
-    static List<string?> Follow(string teamId)
+    [Fact]
+    public void An_applicant_is_taken_in_and_later_kicked_out()
     {
-        var lines = new List<string?>();
-        Init(new() { MyTeamId = teamId });
-        ChatMessageAdded += line => lines.Add(line.Message);
-        ChatMessageListUpdated += log =>
-        {
-            lines.Clear();
-            lines.AddRange(log.Select(static line => line.Message));
-        };
-        SocketStatusChanged += status =>
-        {
-            if (status == SocketStatusEvent.Connected)
-                Task.WhenAll(EnterTeamChatAsync(teamId), RequestAllChatLogAsync(teamId)).Forget();
-        };
-        return lines;
+        var teamId = other.Found(isPrivate: true);
+        using var chat = other.OpenChat();
+        chat.Enter(teamId);
+        Finish(teams.JoinTeamAsync(teamId));
+        Pass(0.2f);
+        var me = (string)chat.Next("chat")["userId"]!;
+
+        other.SetRank(teamId, me, "Member");
+        chat.Say(teamId, "welcome", "s", "accept", me);
+        WaitInRealTime(teams.HasTeam);
+        Hear("welcome");
+
+        other.Kick(teamId, me);
+        chat.Emit("kick", new { teamId, userId = me });
+        WaitInRealTime(() => !teams.HasTeam());
+        Assert.Empty(teams.Chats);
     }
+
+    [Fact]
+    public void All_lines_of_a_leader_who_accepts_and_leaves_reach_the_log()
+    {
+        var teamId = Finish(teams.CreateMyTeamAsync("Bees", "", 3, 0, true)).data.UId!;
+        Hear("Ann joined the team!");
+        other.Join(teamId, "Max");
+        using var chat = other.OpenChat();
+        chat.Enter(teamId);
+        chat.Say(teamId, "may I?", "j");
+        Hear("may I?");
+
+        Finish(teams.AcceptJoinRequestAsync(teams.Chats[^1]));
+        Hear("Max joined the team!");
+        Finish(teams.LeaveTeamAsync());
+        Pass(0.2f);
+        while ((string?)chat.Next("chat")["subType"] != "promote") { }
+
+        Assert.Equal(
+            [
+                "Ann joined the team!", "Max was accepted to the team by Ann!", "Max joined the team!",
+                "Ann has left the team!", "Team leader left the team!", "Max became a team leader!",
+            ],
+            chat.ReadLog(teamId));
+    }
+
+    void Say(string text)
+    {
+        Finish(teams.SendNormalChatMessageAsync(text));
+        Hear(text);
+    }
+
+    void Hear(string text) => WaitInRealTime(() => Lines.Contains(text), text);
 }
