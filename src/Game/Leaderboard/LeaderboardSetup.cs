@@ -1,3 +1,9 @@
 namespace Cellora.Leaderboard;
 
-sealed class LeaderboardSetup : FolderSetup;
+sealed class LeaderboardSetup : FolderSetup
+{
+    public override void AddTemplates()
+    {
+        ScreenTemplates.Add<SocialSceneHandler>();
+    }
+}

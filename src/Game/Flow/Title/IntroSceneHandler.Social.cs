@@ -1,4 +1,5 @@
 using Cellora.Account;
+using Cellora.Leaderboard;
 using Cellora.Quests;
 
 namespace Cellora.Flow;
@@ -6,8 +7,6 @@ namespace Cellora.Flow;
 // The way to the teams and the ranking, which need the network and some memory.
 partial class IntroSceneHandler
 {
-    const int TeamTab = 0;
-    const int RankingTab = 1;
     const int NoNetworkMessage = 1;
 
     static void OnClickBand()
@@ -17,13 +16,13 @@ partial class IntroSceneHandler
         if (TaloranHelper.IsDisconnectedByServiceUnavailable && !TaloranHelper.IsServiceUnavailable)
             ReconnectAndEnterTeam().Forget();
         else
-            EnterSocialScene(TeamTab);
+            EnterSocialScene(SocialSceneHandler.Param.BAND);
     }
 
     static void OnClickLeaderboard()
     {
         if (MayEnterSocial())
-            EnterSocialScene(RankingTab);
+            EnterSocialScene(SocialSceneHandler.Param.BILLBOARD);
     }
 
     static async Task ReconnectAndEnterTeam()
@@ -32,7 +31,7 @@ partial class IntroSceneHandler
         using (new ScreenLock(enableCurtain: true))
             isReady = await TaloranHelper.WaitReady();
         if (isReady)
-            EnterSocialScene(TeamTab);
+            EnterSocialScene(SocialSceneHandler.Param.BAND);
         else if (TaloranHelper.IsServiceUnavailable)
             await TaloranHelper.ShowServiceUnavailableAlert();
         else
@@ -51,11 +50,11 @@ partial class IntroSceneHandler
         return false;
     }
 
-    static void EnterSocialScene(int tab)
+    static void EnterSocialScene(SocialSceneHandler.Param tab)
     {
         OverlayQue.CloseOverlay(QuestNotice.Overlay);
         Scene.TransitionName = "Fade";
-        SceneBridge.ChangeTo("SocialScene", tab);
+        SceneBridge.ChangeTo(SocialSceneHandler.PageName, tab);
     }
 
     static void TellNoNetwork() => PopupManager.Queue("DataSyncFailPopup", NoNetworkMessage);

@@ -1,3 +1,5 @@
+using Cellora.Leaderboard;
+
 namespace Cellora.Quests;
 
 /// <summary>Where a quest can be done, and the way there from the list.</summary>
@@ -51,7 +53,12 @@ sealed class QuestAction(string text)
             Debugger.Assert(Package is not null, "QuestPopupHandler action is invalid : " + text);
             DataContainer.Data.currentPackage = Package ?? DataContainer.Data.packages[0];
         }
-        SceneBridge.ChangeTo(page, page == PackagePage ? false : null); // the usual packages, not those that rotate
+        SceneBridge.ChangeTo(page, page switch
+        {
+            PackagePage => false, // the usual packages, not those that rotate
+            SocialSceneHandler.PageName => SocialSceneHandler.Param.BILLBOARD,
+            _ => null,
+        });
     }
 
     static void OpenGooglePlay()

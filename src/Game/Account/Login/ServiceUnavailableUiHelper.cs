@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace Cellora.Account;
+
+/// <summary>What the team and ranking screens say while the servers are under maintenance.</summary>
+static class ServiceUnavailableUiHelper
+{
+    static string? Until => TaloranHelper.ServiceUnavailableUntilUtc is { } end
+        ? TimeZoneInfo.ConvertTimeFromUtc(end, Clock.Wall.LocalTimeZone).ToString("M/d HH:mm", CultureInfo.CurrentCulture)
+        : null;
+
+    public static string GetMaintenanceText() =>
+        $"Server maintenance in progress.\nPlease try again {(Until is { } time ? $"after {time}" : "later")}.";
+
+    public static string GetCachedDataText() =>
+        $"Server maintenance {(Until is { } time ? $"until {time}" : "in progress")}.\nShowing the last saved rankings.";
+}
