@@ -86,10 +86,7 @@ partial class Journey
         while (await Patience.Within(1, static () => PopupManager.CurrentPopup is not null && !PopupManager.IsChanging))
         {
             var popup = PopupManager.CurrentPopup;
-            if (popup is Quests.NewsPopupHandler or Shop.SeasonOfferPopupHandler) // these ignore the back key
-                await Click(popup is Quests.NewsPopupHandler ? "OK" : "close");
-            else
-                await PressEscape();
+            await PressEscape();
             await WaitUntil(() => PopupManager.CurrentPopup != popup);
         }
     }
@@ -110,6 +107,12 @@ partial class Journey
     protected async Task Photograph(string station)
     {
         await Patience.Within(1.5f, static () => App.IsCalm);
+        await Snap(station);
+    }
+
+    /// <summary>The same at once, for something in motion.</summary>
+    protected async Task Snap(string station)
+    {
         var number = Directory.GetFiles(leg.Folder, "*.png").Length + 1;
         await Tool.Look(window, Path.Combine(leg.Folder, FormattableString.Invariant($"{number:00}-{station}.png")));
     }
