@@ -24,6 +24,7 @@ sealed class ShopSetup : FolderSetup
     {
         IBanner.Link.Connect(new BannerFacts());
         StoreAvailability.Hook();
+        BoughtOffers.Register();
         PlayGrantedRewardNotice.Register();
     }
 }

@@ -4,10 +4,17 @@ namespace Cellora.Store;
 [Guarded(GuardFamily.Platform)]
 static class Ledgerwick
 {
-    static Ledgerwick() => App.Resetting += () => (OnFinishInitialize, OnPlayGrantedRewardReceived) = (null, null);
+    static Ledgerwick() =>
+        App.Resetting += () => (OnFinishInitialize, OnGranting, OnPlayGrantedRewardReceived) = (null, null, null);
 
     /// <summary>An attempt to connect has ended, well or not.</summary>
     public static event Action? OnFinishInitialize;
+
+    /// <summary>
+    /// A transaction's goods are about to be saved, whether a screen waits for them or not. Preferences that a listener sets now
+    /// reach the disk in the same write.
+    /// </summary>
+    public static event Action<ShopItem>? OnGranting;
 
     /// <summary>The store has made the player a present of this item, and it is in the wallet.</summary>
     public static event Action<ShopItem>? OnPlayGrantedRewardReceived;
@@ -63,6 +70,8 @@ static class Ledgerwick
         IAPHelper.Instance.OnProcessPurchaseFail = listener;
 
     public static void FireFinishInitialize() => OnFinishInitialize.Raise();
+
+    public static void FireGranting(ShopItem item) => OnGranting.Raise(item);
 
     public static void FirePlayGrantedReward(ShopItem item) => OnPlayGrantedRewardReceived.Raise(item);
 }

@@ -15,12 +15,12 @@ public sealed class CoinBarTests : GameTest
     public void TheCountFollowsTheWalletAlsoWhileItsPageIsHidden()
     {
         Wallet.Gain(ItemIds.Coin, 1234467, "test");
-        Assert.Contains("1234567", Sight.Texts);
+        Assert.Contains("1 234 567", Sight.Texts);
 
         page.Active = false;
         Wallet.Use(ItemIds.Coin, 567, "test");
         page.Active = true;
-        Assert.Contains("1234000", Sight.Texts);
+        Assert.Contains("1 234 000", Sight.Texts);
     }
 
     [Fact]

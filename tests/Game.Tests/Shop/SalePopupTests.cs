@@ -66,4 +66,16 @@ public sealed class SalePopupTests : StoreTest
         Assert.Equal((false, true), (package.record.isLocked, package.record.isNewUnlock));
         Assert.False(Preferences.Has(SaveMarker.Key));
     }
+
+    [Fact]
+    public void ARestoredPackageOpensWithoutBeingSoldAgain()
+    {
+        this.StartStore();
+        var package = DataContainer.Data.currentPackage = DataContainer.Data.packages.First(package => package.iap is [_, ..]);
+        Wallet.Gain(Item(package.iap!), WalletSource.Restore);
+        PopupManager.Show("IapUnLockPackagePopup", results.Add);
+        Pass(1);
+        Assert.Equal([true], results);
+        Assert.False(package.record.isLocked);
+    }
 }

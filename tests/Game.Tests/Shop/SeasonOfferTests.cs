@@ -90,6 +90,30 @@ public sealed class SeasonOfferTests : StoreTest
     }
 
     [Theory]
+    [InlineData("NewsPopup", 5, 27, false)]
+    [InlineData("VTConduitPopup", 5, 27, false)]
+    [InlineData("NewIAPPopup", 4, 1, false)]
+    [InlineData("XMasIAPPopup", 12, 24, true)]
+    [InlineData("BFBestDealPopup", 11, 27, true)]
+    [InlineData("VTSerialPopup", 2, 14, true)]
+    public void The_back_key_closes_it_and_nothing_else_also_while_its_coins_fly(string popup, int month, int day, bool buys)
+    {
+        this.StartSeason(month, day);
+        Open("InstantMessagePopup", "below");
+        Open(popup);
+        if (buys)
+        {
+            Click("buy");
+            Pass(0.3f);
+        }
+        PressEscape();
+        Pass(0.5f);
+        Assert.Equal("InstantMessagePopup", Top);
+        Pass(3);
+        Assert.Equal(("InstantMessagePopup", buys), (Top, Coins > StartingCoins));
+    }
+
+    [Theory]
     [InlineData(2, "VTSerialPopup")]
     [InlineData(3, "VTBestDealPopup")]
     public void The_valentine_conduit_stays_only_the_first_time(int bought, string offer)

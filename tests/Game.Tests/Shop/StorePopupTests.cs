@@ -29,7 +29,7 @@ public sealed class StorePopupTests : StoreTest
         PressEscape(); // the coins are still in the air
         Pass(0.5f);
         Assert.Equal(1, closes);
-        Assert.Contains("1420", Sight.Texts);
+        Assert.Contains("1 420", Sight.Texts);
     }
 
     [Fact]

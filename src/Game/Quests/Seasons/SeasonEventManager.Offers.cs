@@ -13,7 +13,10 @@ partial class SeasonEventManager
     public bool IsStepIAPAvailable => GetCurrentStepIAP() is not null;
 
     /// <summary>The key of an item's purchase, without its year.</summary>
-    public string GetIAPKey(string key) => $"SEASON_IAP_PURCHASED_{CurrentEvent?.Info.EventName.Split(' ')[0] ?? NoSeason}_{key}";
+    /// <param name="key">The item's id.</param>
+    /// <param name="season">None for the running one.</param>
+    public string GetIAPKey(string key, SeasonEventData? season = null) =>
+        $"SEASON_IAP_PURCHASED_{(season ?? CurrentEvent)?.Info.EventName.Split(' ')[0] ?? NoSeason}_{key}";
 
     public bool CanUseIAP(StepIAPSetting? setting) =>
         setting is not null && !(setting.ShouldBuyOnce && IsBought(setting)) && (IsRuntimeCheatActive || IsInPeriod(setting));

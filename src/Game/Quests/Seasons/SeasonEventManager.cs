@@ -38,6 +38,11 @@ sealed partial class SeasonEventManager : SingletonScriptableBase<SeasonEventMan
 
     public bool IsEventSeason => CurrentEvent is not null;
 
+    /// <summary>The one that a start of the game would choose now.</summary>
+    [JsonIgnore]
+    public SeasonEventData? SeasonOfToday =>
+        Events.Find(static season => SeasonPeriod.Holds(Now, season.StartTime, season.EndTime));
+
     public bool HasBeenApplying { get; private set; }
 
     /// <summary>The year in which the running season began; without one, this year.</summary>
@@ -66,16 +71,15 @@ sealed partial class SeasonEventManager : SingletonScriptableBase<SeasonEventMan
         BroadcastSeasonChanged();
     }
 
-    public void SelectByPeriod() =>
-        CurrentEvent = Events.Find(static season => SeasonPeriod.Holds(Now, season.StartTime, season.EndTime)) ?? CurrentEvent;
+    public void SelectByPeriod() => CurrentEvent = SeasonOfToday ?? CurrentEvent;
 
     /// <summary>The first or the last second of the running season; without one, now.</summary>
-    public DateTime GetEventPeriod(bool isStart)
-    {
-        if (CurrentEvent is not { } season || SeasonPeriod.Around(Now, season.StartTime, season.EndTime) is not { } period)
-            return Now;
-        return isStart ? period.Start : period.End;
-    }
+    public DateTime GetEventPeriod(bool isStart) => isStart ? PeriodOf(CurrentEvent).Start : PeriodOf(CurrentEvent).End;
+
+    public static (DateTime Start, DateTime End) PeriodOf(SeasonEventData? season) =>
+        season is not null && SeasonPeriod.Around(Now, season.StartTime, season.EndTime) is { } period
+            ? (period.Start, period.End)
+            : (Now, Now);
 
     /// <summary>
     /// Applies this season, or the running one anew: after a purchase that brings everything on the screen up to date.

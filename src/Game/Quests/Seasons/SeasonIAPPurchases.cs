@@ -18,13 +18,23 @@ static class SeasonIAPPurchases
     public static bool IsPurchased(string item) =>
         Preferences.GetInt(PurchaseKey(item)) != 0 || Preferences.GetInt(Key(item, SeasonEventManager.Now.Year)) != 0;
 
-    public static void MarkPurchased(string item)
+    public static void MarkPurchased(string item) => Mark(item, PurchaseKey(item));
+
+    /// <summary>For whatever the store delivers. It may do so at the start, before the season has been chosen.</summary>
+    public static void MarkIfOffered(string item)
     {
-        Preferences.Set(PurchaseKey(item), 1);
-        Preferences.Save();
+        var seasons = SeasonEventManager.Instance;
+        if ((seasons.CurrentEvent ?? seasons.SeasonOfToday) is { Info: var info } season
+            && info.StepIAPList.Concat(info.NormalIAPList).Any(offer => offer.ItemName == item))
+            Mark(item, Key(item, SeasonEventManager.PeriodOf(season).Start.Year, season));
+    }
+
+    static void Mark(string item, string key)
+    {
+        Saved.Set(key, 1);
         Purchased.Raise(item);
     }
 
-    static string Key(string item, int year) =>
-        FormattableString.Invariant($"{SeasonEventManager.Instance.GetIAPKey(item)}{year}");
+    static string Key(string item, int year, SeasonEventData? season = null) =>
+        FormattableString.Invariant($"{SeasonEventManager.Instance.GetIAPKey(item, season)}{year}");
 }

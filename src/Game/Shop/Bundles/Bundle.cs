@@ -36,6 +36,9 @@ sealed record Bundle(
 
     public static Bundle? Of(BUNDLE_TYPE type) => all.GetValueOrDefault(type);
 
+    public static BUNDLE_TYPE? TypeOf(string itemId) =>
+        all.Where(entry => entry.Value.ItemId == itemId).Select(static entry => (BUNDLE_TYPE?)entry.Key).FirstOrDefault();
+
     /// <summary>The others are sold once each.</summary>
     public static bool IsWeekend(BUNDLE_TYPE type) => type is BUNDLE_TYPE.WEEKEND_A or BUNDLE_TYPE.WEEKEND_B;
 }

@@ -33,13 +33,6 @@ sealed partial class BundleBuyPopupHandler : OfferPopupHandler
         buy.Active = buy.Interactable = true;
     }
 
-    /// <summary>It doesn't wait for the coins: they are in the wallet already.</summary>
-    public override void OnEscape()
-    {
-        CustomJxSoundHelper.Play(SoundButton.ClickSound);
-        Close();
-    }
-
     public override void OnWillLeave()
     {
         if (onAnimation)
@@ -59,7 +52,6 @@ sealed partial class BundleBuyPopupHandler : OfferPopupHandler
         var isSoldOut = !Bundle.IsWeekend(type) && !CanBuy(type);
         if (onAnimation || isSoldOut || Bundle.Of(type) is not { } bundle || !await StoreHelper.Purchase(bundle.ItemId))
             return;
-        SetBuy(type);
         StoreHelper.LogPurchase(bundle.ItemId, bundle.LogPlace);
         if (PopupManager.GetOpenedPopups.Contains(this))
             Run(CoSuccessBuy());

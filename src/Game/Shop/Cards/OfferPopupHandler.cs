@@ -56,5 +56,12 @@ abstract class OfferPopupHandler : PopupHandler
             (fittedHeight, window.Height) = (frame.Height, WindowHeight);
     }
 
+    /// <summary>It doesn't wait for flying coins: they are in the wallet already.</summary>
+    public override void OnEscape()
+    {
+        CustomJxSoundHelper.Play(frame.CloseButton.Sound ?? SoundButton.ClickSound);
+        Close();
+    }
+
     protected virtual void OnClickClose() => Close();
 }

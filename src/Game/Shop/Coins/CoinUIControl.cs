@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Cellora.Flow;
 using Cellora.Store;
@@ -42,8 +41,7 @@ sealed partial class CoinUIControl : SoundButton
 
     public void DeActiveBtn() => HasPlus = false;
 
-    public void InvalidateCoinCount() =>
-        txtCoin.Text = (Wallet.IsValid() ? Wallet.GetItemCount(ItemIds.Coin) : 0).ToString(CultureInfo.InvariantCulture);
+    public void InvalidateCoinCount() => txtCoin.Text = Digits.Group(Wallet.IsValid() ? Wallet.GetItemCount(ItemIds.Coin) : 0);
 
     public void OnClickShop()
     {

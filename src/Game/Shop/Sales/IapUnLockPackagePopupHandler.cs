@@ -1,5 +1,6 @@
 using System.Globalization;
 using Cellora.Data;
+using Cellora.Store;
 
 namespace Cellora.Shop;
 
@@ -18,7 +19,14 @@ sealed partial class IapUnLockPackagePopupHandler : SalePopupHandler
 
         // Some packages can only be bought.
         stars.Active = int.TryParse(data.unLockTarget, CultureInfo.InvariantCulture, out var target);
-        starCount.Text = Math.Max(target - DataContainer.Data.StarCount(), 0).ToString(CultureInfo.InvariantCulture);
+        starCount.Text = Digits.Group(Math.Max(target - DataContainer.Data.StarCount(), 0));
+
+        // Restored or delivered since the title page last looked: the store would refuse to sell it again.
+        if (data.iap is { } id && Wallet.GetItemCount(id) > 0)
+        {
+            Unlock();
+            Close(true);
+        }
     }
 
     Task OnClickBuy() => Buy(data?.iap, Unlock);

@@ -51,7 +51,6 @@ abstract class SerialPopupHandler : SeasonOfferPopupHandler
     {
         if (tier is not { IsUnlocked: true, IAPItem: { } step } || !MayBuy(step) || !await StoreHelper.Purchase(step.ItemName))
             return;
-        SeasonIAPPurchases.MarkPurchased(step.ItemName);
         StoreHelper.LogPurchase(step.ItemName, LogPlace(step.ItemName));
         if (tier == serialItems[^1])
             CloseAfterCoins(tier.Pile);

@@ -57,10 +57,7 @@ abstract class SingleOfferPopupHandler : SeasonOfferPopupHandler
             return;
         var isBought = await StoreHelper.Purchase(shown.id);
         if (isBought)
-        {
             buy.Interactable = false;
-            SeasonIAPPurchases.MarkPurchased(shown.id);
-        }
         OnAnswered(shown, isBought);
     }
 }

@@ -28,7 +28,10 @@ sealed class VTBestDealPopupHandler : SingleOfferPopupHandler
     protected override void OnAnswered(ShopItem item, bool isBought)
     {
         if (isBought)
+        {
+            Director.CheckBuy(item.id); // the parameter may name an item that the season doesn't list
             Deliver(item, LedgerwickWhere.season_valentine_iap_vtbestdeal);
+        }
         PurchaseCallback.Raise(item, isBought);
     }
 }

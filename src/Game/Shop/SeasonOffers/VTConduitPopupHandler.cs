@@ -42,4 +42,6 @@ sealed class VTConduitPopupHandler : PopupHandler
         else
             Close();
     }
+
+    public override void OnEscape() => Close();
 }

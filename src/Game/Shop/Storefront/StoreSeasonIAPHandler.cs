@@ -68,7 +68,6 @@ sealed partial class StoreSeasonIAPHandler : Field
         if (isBought)
         {
             buy.Interactable = false; // the tile stays while its coins fly
-            SeasonIAPPurchases.MarkPurchased(item.id);
             SeasonEventManager.Instance.ApplyEvent();
         }
         PurchaseCallback.Raise(item, isBought);

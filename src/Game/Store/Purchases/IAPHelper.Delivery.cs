@@ -45,7 +45,7 @@ partial class IAPHelper
             var output = ReadReceipt(product);
             if (!output.Ok)
                 return output;
-            grant(output.IsPlayGrantedReward, () => SaveGrant(product, isPaid: !output.IsPlayGrantedReward));
+            grant(output.IsPlayGrantedReward, () => SaveGrant(product, item, isPaid: !output.IsPlayGrantedReward));
             Confirm(product);
             CountSale(product, item, output);
             return output with { IsGranted = true };
@@ -86,13 +86,14 @@ partial class IAPHelper
 
     static void Grant(ShopItem item, string where, Action save) => LoadedWallet.Gain(item, where, save);
 
-    /// <summary>Goods, transaction and the payer's mark reach the disk in one write.</summary>
-    static void SaveGrant(StoreProduct product, bool isPaid)
+    /// <summary>Goods, transaction, the payer's mark and the offer's reach the disk in one write.</summary>
+    static void SaveGrant(StoreProduct product, ShopItem item, bool isPaid)
     {
         LoadedWallet.Save(ignorePrefsSave: true);
         GrantedTransactions.Add(product);
         if (isPaid)
-            IsRich = true;
+            NoteRich(true);
+        Ledgerwick.FireGranting(item);
         Preferences.Save();
     }
 

@@ -21,10 +21,8 @@ partial class IAPHelper
         }
         set
         {
-            if (value && !isRich)
-                FirstRichDateTime = Clock.UtcNow;
-            isRich = value;
-            Saved.Set(StoreConstants.IS_RICH_KEY, value ? StoreConstants.YES : StoreConstants.NO);
+            NoteRich(value);
+            Preferences.Save();
         }
     }
 
@@ -55,5 +53,14 @@ partial class IAPHelper
         Platform.LTV += amount;
         PurchaseReports.PayerMetricsChanged();
         Preferences.Save();
+    }
+
+    /// <summary>The caller saves the preferences.</summary>
+    static void NoteRich(bool value)
+    {
+        if (value && !isRich)
+            FirstRichDateTime = Clock.UtcNow;
+        isRich = value;
+        Preferences.Set(StoreConstants.IS_RICH_KEY, value ? StoreConstants.YES : StoreConstants.NO);
     }
 }

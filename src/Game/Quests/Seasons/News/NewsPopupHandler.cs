@@ -2,7 +2,7 @@ using Cellora.Shop;
 
 namespace Cellora.Quests;
 
-/// <summary>Announces the season. Its offers follow when the player presses OK.</summary>
+/// <summary>Announces the season. Its offers follow when the player has closed it.</summary>
 [Guarded]
 sealed class NewsPopupHandler : PopupHandler
 {
@@ -37,6 +37,8 @@ sealed class NewsPopupHandler : PopupHandler
     }
 
     public override void OnWillLeave() => Play(popupCloseBGM);
+
+    public override void OnEscape() => OnClickOK();
 
     void OnClickOK()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Cellora.Shop;
 using Cellora.Store;
 
@@ -13,8 +12,7 @@ sealed class NewIAPPopupHandler : SingleOfferPopupHandler
     /// <summary>Hears how each purchase ended, and then decides when the popup closes.</summary>
     public static Action<ShopItem, bool>? PurchaseCallback { get; set; }
 
-    protected override string AmountOf(ShopItem item) =>
-        (item.rewards.FirstOrDefault()?.count ?? 0).ToString(CultureInfo.InvariantCulture);
+    protected override string AmountOf(ShopItem item) => Digits.Group(item.rewards.FirstOrDefault()?.count ?? 0);
 
     protected override bool MayBuy(ShopItem item) => !SeasonIAPPurchases.IsPurchased(item.id);
 
