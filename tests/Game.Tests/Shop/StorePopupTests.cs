@@ -1,3 +1,4 @@
+using Cellora.Flow;
 using Cellora.Net;
 using Cellora.Quests;
 using Cellora.Shop;
@@ -87,14 +88,16 @@ public sealed class StorePopupTests : StoreTest
     [Theory]
     [InlineData(1, "Leave without it", false)]
     [InlineData(5.1f, "Collect", true)]
-    public void OnlyAWatchedVideoStartsTheCoolDown(float seconds, string button, bool isCooling)
+    public void OnlyAWatchedVideoStartsTheCoolDownAndCountsForTheDay(float seconds, string button, bool isCooling)
     {
         Open();
+        Preferences.Set("FIREBASE_REWARD_CAP", 1);
         Click("Free coins");
         Pass(seconds);
         Click(button);
         Pass(1);
         Assert.Equal(isCooling, FreeCoinsClock.Left > TimeSpan.FromMinutes(9));
+        Assert.Equal(isCooling, !Director.CanShowAdMore());
     }
 
     [Fact]
