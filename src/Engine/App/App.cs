@@ -81,8 +81,8 @@ public static class App
     public static void Quit(int exitCode = 0) => (IsRunning, ExitCode) = (false, exitCode);
 
     /// <summary>
-    /// Keeps frames following each other quickly for the next moment. Input, tweens, routines, awaitables and everything that changes
-    /// its place or colour do so by themselves; only a graphic that draws by the clock has to call it.
+    /// Keeps frames following each other quickly for the next moment. Input, tweens, routines, awaitables and every change of the
+    /// picture do so by themselves.
     /// </summary>
     public static void Stir() => lastStir = Clock.UnscaledTime;
 

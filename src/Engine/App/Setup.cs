@@ -19,4 +19,7 @@ public abstract class Setup
     public abstract void OpenFirstScene();
 
     public virtual void AfterFirstScene() { }
+
+    /// <summary>The window runs each frame through this, so that a benchmark can time it.</summary>
+    internal virtual void Step(float seconds) => App.Step(seconds);
 }

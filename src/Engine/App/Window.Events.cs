@@ -24,6 +24,7 @@ unsafe partial class Window
         if (item->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && item->window.data1 == liveResize)
         {
             FollowSize();
+            Renderer.Forget();
             RunFrame();
         }
         return true;
@@ -47,6 +48,9 @@ unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 App.SetFocused(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                Renderer.Forget();
                 break;
             case SDL_EventType.SDL_EVENT_LOW_MEMORY:
                 App.LowMemory.Raise(MemoryUse.Now);

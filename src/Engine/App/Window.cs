@@ -18,11 +18,12 @@ public static unsafe partial class Window
     /// <summary>Frames in a second while nobody can see them.</summary>
     const int HiddenRate = 10;
 
-    /// <summary>Frames in a second while all of them look the same.</summary>
+    /// <summary>Frames in a second while nothing stirs; none of them is drawn.</summary>
     const int CalmRate = 15;
 
     static SDL_Window* window;
     static WindowSurface surface = null!;
+    static Setup game = null!;
     static long lastFrame;
 
     /// <summary>The most frames in a second; 0 follows the display.</summary>
@@ -43,7 +44,7 @@ public static unsafe partial class Window
     /// <summary>Opens the window, runs the game until it ends and returns its exit code.</summary>
     public static int Run(Setup setup)
     {
-        App.Name = setup.Name;
+        (game, App.Name) = (setup, setup.Name);
         Preferences.LoadAhead(); // while the window opens
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
@@ -107,9 +108,9 @@ public static unsafe partial class Window
         var seconds = (float)Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds;
         lastFrame = now;
         Renderer.Target = App.IsPaused ? null : surface.Canvas;
-        App.Step(seconds);
+        game.Step(seconds);
         FollowTyping();
-        if (!App.IsPaused)
+        if (Renderer.HasDrawn)
             surface.Present();
     }
 
@@ -120,12 +121,11 @@ public static unsafe partial class Window
         if (FrameRate > 0)
             rate = Math.Min(rate, FrameRate);
         var left = 1.0 / rate - Stopwatch.GetElapsedTime(lastFrame).TotalSeconds;
-        if (left < 0.1 / rate)
-            return; // that is the display's own rhythm
-
         if (App.IsPaused || App.IsCalm)
-            SDL_WaitEventTimeout(null, (int)(left * 1000)); // so that it is there at once when it is wanted again
-        else
+            SDL_WaitEventTimeout(null, (int)(Math.Max(left, 0) * 1000)); // so that it is there at once when it is wanted again
+        else if (!Renderer.HasDrawn)
+            SDL_DelayNS((ulong)(Math.Max(left, 0) * 1e9)); // a precise sleep spins at its end, and nobody sees this frame
+        else if (left >= 0.1 / rate) // less is the display's own rhythm
             SDL_DelayPrecise((ulong)(left * 1e9));
     }
 

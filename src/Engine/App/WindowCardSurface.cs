@@ -9,7 +9,9 @@ sealed unsafe class WindowCardSurface : WindowSurface
 {
     const uint Rgba8 = 0x8058;
     const int StencilBits = 8;
-    const long CardMemory = 96 << 20;
+
+    /// <summary>The card holds all pictures that the engine keeps, and this much for letters, masks and layers.</summary>
+    const long SpareMemory = 12 << 20;
 
     readonly SDL_GLContextState* context;
     readonly GRContext card;
@@ -19,7 +21,6 @@ sealed unsafe class WindowCardSurface : WindowSurface
     {
         this.context = context;
         this.card = card;
-        card.SetResourceCacheLimit(CardMemory); // all that a busy screen shows, twice
     }
 
     /// <summary>Has to come before the window: it is made for this kind of context.</summary>
@@ -52,6 +53,7 @@ sealed unsafe class WindowCardSurface : WindowSurface
     {
         Canvas.Flush();
         card.Flush();
+        card.SetResourceCacheLimit(SpriteRasters.Bytes + SpareMemory);
         SDL_GL_SwapWindow(Window);
     }
 

@@ -33,7 +33,7 @@ public class Mesh(string name = "") : Graphic(name)
         var now = Color.Fade(painter.Opacity);
         if (vertices is null || tint != now)
             (vertices, tint) = (Build(now), now); // a copy of this object may still use the former ones
-        painter.Canvas.DrawVertices(vertices, SKBlendMode.Dst, painter.Fill(Color.White));
+        painter.Canvas.DrawVertices(vertices, painter.Fill(Color.White));
     }
 
     SKVertices Build(Color tint) => SKVertices.CreateCopy(

@@ -26,11 +26,7 @@ partial class Painter
             outline.LineTo(Edge(i, -1));
 
         using var band = outline.Detach();
-        using var run = SKShader.CreateLinearGradient(
-            points[0], points[last], [color.Start.ToSkia(), color.End.ToSkia()], SKShaderTileMode.Clamp);
-        var fill = Fill(Color.White);
-        fill.Shader = run;
-        Canvas.DrawPath(band, fill);
+        Canvas.DrawPath(band, (points[0], color.Start.ToSkia()), (points[last], color.End.ToSkia()), Fill(Color.White));
 
         SKPoint Edge(int i, int side)
         {

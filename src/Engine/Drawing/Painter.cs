@@ -4,18 +4,16 @@ using SkiaSharp;
 namespace Cellora.Engine;
 
 /// <summary>
-/// Where graphics draw themselves: a Skia canvas in the space of the graphic, y up, and the opacity that its parents leave it. Skia
+/// Where graphics draw themselves: a canvas in the space of the graphic, y up, and the opacity that its parents leave it. Skia
 /// writes texts downwards, so they go through <see cref="Text"/>, and pictures through <see cref="Picture"/>.
 /// </summary>
 public sealed partial class Painter
 {
-    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
-
     readonly SKPaint paint = new();
     readonly Tints tints = new();
 
     /// <summary>In the space of the graphic that is being drawn. Whoever changes its clip or matrix restores them.</summary>
-    public SKCanvas Canvas { get; internal set; } = null!;
+    public PainterCanvas Canvas { get; } = new();
 
     /// <summary>What the opacity of the graphic and of everything above it comes to; the methods here already count it in.</summary>
     public float Opacity { get; internal set; } = 1;
@@ -67,11 +65,10 @@ public sealed partial class Painter
         Canvas.Restore();
     }
 
-    void Blit(SpriteImage image, SpriteRaster raster, Rect part, Rect area, SKPaint paint) => Canvas.DrawImage(
-        raster.Image,
+    void Blit(SpriteImage image, SpriteRaster raster, Rect part, Rect area, SKPaint paint) => Canvas.DrawRaster(
+        raster,
         raster.Part(part.Left, image.Size.Y - part.Top, part.Right, image.Size.Y - part.Bottom),
         new SKRect(area.Left, -area.Top, area.Right, -area.Bottom),
-        smooth,
         paint);
 
     SKPaint Tinted(Color color)

@@ -80,8 +80,6 @@ public class Particles : Graphic
 
     protected internal override void Draw(Painter painter)
     {
-        if (IsPlaying)
-            App.Stir();
         var now = Now;
         var round = Duration + Life.To;
         foreach (ref readonly var piece in flying.AsSpan())

@@ -16,51 +16,87 @@ static class Renderer
     static readonly Painter painter = new();
     static readonly SKRoundRect roundRect = new();
 
-    // Where everything stands and how it is coloured, as a number: another one means that something moves.
-    static HashCode look;
-    [OutlivesReset]
-    static int lastLook;
+    static Sketch next = new();
+    static Sketch shown = new();
 
     /// <summary>Where the window wants its next picture; nothing is drawn without one.</summary>
-    internal static SKCanvas? Target { get; set; }
+    internal static SKCanvas? Target
+    {
+        get;
+        set
+        {
+            if (value != field)
+                Forget();
+            field = value;
+        }
+    }
 
+    /// <summary>The last frame has put a new picture on the target.</summary>
+    internal static bool HasDrawn { get; private set; }
+
+    /// <summary>The target has lost its picture: the next frame draws, even if it looks the same.</summary>
+    internal static void Forget() => shown.Clear();
+
+    /// <summary>Sketches the frame first, and draws it only if it differs from the one that the target shows.</summary>
     internal static void Draw()
     {
-        if (Target is not null)
-            Draw(Target);
+        HasDrawn = false;
+        if (Target is null)
+            return;
+
+        Prepare();
+        next.Clear();
+        painter.Canvas.Use(next.Add(Screen.Width, Screen.Height));
+        DrawPasses();
+        if (next.IsLike(shown))
+            return;
+
+        (shown, next, HasDrawn) = (next, shown, true);
+        App.Stir();
+        Paint(Target);
     }
 
     internal static void Draw(SKCanvas canvas)
     {
+        Prepare();
+        Paint(canvas);
+    }
+
+    internal static void Reset()
+    {
+        (Target, HasDrawn) = (null, false);
+        next.Clear();
+        list.Clear();
+        Sprites.Reset();
+    }
+
+    static void Prepare()
+    {
         Sprites.FollowScale();
-        look = default;
-        painter.Canvas = canvas;
+        list.Fill();
+    }
+
+    static void Paint(SKCanvas canvas)
+    {
+        painter.Canvas.Use(canvas);
         canvas.ResetMatrix();
         canvas.Clear(SKColors.Black);
-        list.Fill();
+        DrawPasses();
+        canvas.ResetMatrix();
+        SpriteRasters.MakeRoom();
+    }
+
+    static void DrawPasses()
+    {
         foreach (var pass in list.Passes)
         {
             if (pass.Camera?.Background is { } color)
             {
                 painter.Opacity = 1;
-                canvas.DrawPaint(painter.Fill(color));
+                painter.Canvas.DrawPaint(painter.Fill(color));
             }
             Draw(pass, pass.Camera?.View ?? Rect.Around(Vector2.Zero, Screen.Units / Screen.UnitsPerWorld));
         }
-        canvas.ResetMatrix();
-        SpriteSheets.Pack();
-
-        var before = lastLook;
-        lastLook = look.ToHashCode();
-        if (lastLook != before)
-            App.Stir();
-    }
-
-    internal static void Reset()
-    {
-        Target = null;
-        list.Clear();
-        Sprites.Reset();
     }
 
     static void Draw(DrawPass pass, Rect view)
@@ -73,7 +109,7 @@ static class Renderer
         foreach (ref readonly var rank in list.Ranks)
         {
             ref readonly var entry = ref list[rank];
-            if (!pass.Shows(entry, rank))
+            if (!pass.Shows(entry, rank) || !entry.Graphic.Visible) // it may have failed in the sketch
                 continue;
 
             try
@@ -101,9 +137,6 @@ static class Renderer
         if (painter.Density == 0)
             return; // scaled to nothing
 
-        look.Add(matrix);
-        look.Add(entry.Graphic.Color);
-        look.Add(entry.Opacity);
         painter.Canvas.SetMatrix(ToSkia(matrix));
         painter.Opacity = entry.Opacity;
         entry.Graphic.Draw(painter);
@@ -127,7 +160,7 @@ static class Renderer
         painter.Canvas.SetMatrix(ToSkia(element.World * toScreen));
         var rect = element.Rect;
         roundRect.SetRect(new(rect.Left, rect.Bottom, rect.Right, rect.Top), element.ClipRadius, element.ClipRadius);
-        painter.Canvas.ClipRoundRect(roundRect, SKClipOperation.Intersect, true);
+        painter.Canvas.ClipRoundRect(roundRect, antialias: true);
     }
 
     static SKMatrix ToSkia(Matrix3x2 matrix) =>

@@ -8,7 +8,6 @@ public sealed class SpriteImage
 {
     readonly SpriteRaster?[] rasters = new SpriteRaster?[Finest - Coarsest + 1];
     readonly string svg;
-    SKPicture? drawing;
 
     // Pictures are kept at half, full, double and four times their size. What is between is made smaller while it is drawn, which
     // stays sharp, so that a picture that grows in a tween isn't rasterised for each frame.
@@ -35,24 +34,26 @@ public sealed class SpriteImage
     internal SpriteRaster At(float magnification)
     {
         var level = Math.Clamp((int)MathF.Ceiling(MathF.Log2(Math.Max(magnification, 0.01f)) - 0.03f), Coarsest, Finest);
-        return rasters[level - Coarsest] ??= Rasterise(Screen.Scale * MathF.ScaleB(1, level));
+        ref var raster = ref rasters[level - Coarsest];
+        if (raster is null || raster.IsDisposed)
+            raster = SpriteRasters.Add(this, Screen.Scale * MathF.ScaleB(1, level));
+        return SpriteRasters.Use(raster);
     }
 
-    internal void Drop() => Array.Clear(rasters);
+    internal void Drop()
+    {
+        foreach (var raster in rasters)
+            if (raster is not null)
+                SpriteRasters.Remove(raster);
+    }
 
     /// <summary>The picture on its own, so many pixels wide.</summary>
     internal SKBitmap ToBitmap(int width) => Paint(width / Size.X);
 
-    SpriteRaster Rasterise(float density)
+    /// <summary>Runs on any thread.</summary>
+    internal SKBitmap Paint(float density)
     {
-        using var pixels = Paint(density);
-        pixels.SetImmutable(); // the image shares them instead of copying
-        return SpriteSheets.Add(SKImage.FromBitmap(pixels), density);
-    }
-
-    SKBitmap Paint(float density)
-    {
-        drawing ??= Parse(SvgReader.Read);
+        using var drawing = Parse(SvgReader.Read);
         var (width, height) = ((int)MathF.Ceiling(Size.X * density), (int)MathF.Ceiling(Size.Y * density));
         var pixels = new SKBitmap(new SKImageInfo(Math.Max(width, 1), Math.Max(height, 1), SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(pixels);

@@ -1,19 +1,76 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Cellora.Engine;
 
-/// <summary>The pixels of a picture at one size: at first on their own, later on a sheet with others.</summary>
-sealed class SpriteRaster(SKImage image, float density)
+/// <summary>The pixels of a picture at one size. Whichever thread comes first paints them.</summary>
+sealed class SpriteRaster(SpriteImage picture, float density) : IDisposable
 {
-    public SKImage Image { get; set; } = image;
-
-    /// <summary>Where the picture lies in <see cref="Image"/>.</summary>
-    public SKPointI Corner { get; set; }
+    readonly Lock gate = new();
+    SKImage? image;
+    bool isAsked;
 
     /// <summary>Pixels for one canvas unit.</summary>
-    public float Density { get; } = density;
+    public float Density => density;
+
+    public long Bytes { get; } = BytesOf(picture.Size * density);
+
+    /// <summary>In the count of <see cref="SpriteRasters"/>.</summary>
+    public long LastUse { get; set; }
+
+    public bool IsDisposed { get; private set; }
+
+    public SKImage Image
+    {
+        get
+        {
+            isAsked = true;
+            lock (gate)
+                return image ??= Paint();
+        }
+    }
 
     /// <summary>A part of the picture, given in canvas units from its upper left corner.</summary>
     public SKRect Part(float left, float top, float right, float bottom) =>
-        new(Corner.X + left * Density, Corner.Y + top * Density, Corner.X + right * Density, Corner.Y + bottom * Density);
+        new(left * density, top * density, right * density, bottom * density);
+
+    public void PaintAhead()
+    {
+        if (isAsked)
+            return;
+        isAsked = true;
+        ThreadPool.UnsafeQueueUserWorkItem(static raster => raster.TryPaint(), this, preferLocal: false);
+    }
+
+    public void Dispose()
+    {
+        lock (gate)
+        {
+            image?.Dispose();
+            (image, IsDisposed) = (null, true);
+        }
+    }
+
+    static long BytesOf(Vector2 pixels) => 4 * (long)(pixels.X * pixels.Y);
+
+    void TryPaint()
+    {
+        try
+        {
+            lock (gate)
+                if (!IsDisposed)
+                    image ??= Paint();
+        }
+        catch (Exception)
+        {
+            // The main thread meets the same failure when it draws, and can name the graphic.
+        }
+    }
+
+    SKImage Paint()
+    {
+        using var pixels = picture.Paint(density);
+        pixels.SetImmutable(); // the image shares them instead of copying
+        return SKImage.FromBitmap(pixels);
+    }
 }

@@ -28,7 +28,11 @@ public static class Sprites
     }
 
     /// <summary>Registers a drawing made in code. It replaces a file of the same name.</summary>
-    public static void AddSvg(string name, string svg) => images[name] = new(name, svg);
+    public static void AddSvg(string name, string svg)
+    {
+        images.GetValueOrDefault(name)?.Drop();
+        images[name] = new(name, svg);
+    }
 
     /// <summary>Gives a colour a name that drawings can use: <c>fill="var(--Cream)"</c>.</summary>
     public static void AddColor(string name, Color color) => colors[name] = color;
@@ -49,19 +53,12 @@ public static class Sprites
             return;
 
         settling = 0;
-        Drop();
-    }
-
-    internal static void Drop()
-    {
-        foreach (var image in images.Values)
-            image?.Drop();
-        SpriteSheets.Clear();
+        SpriteRasters.Clear();
     }
 
     internal static void Reset()
     {
-        Drop();
+        SpriteRasters.Clear();
         images.Clear();
         colors.Clear();
         (scale, settling) = (0, 0);

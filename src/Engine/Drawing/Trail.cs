@@ -33,7 +33,5 @@ public sealed class Trail : Element
         var here = ToWorld(Vector2.Zero);
         if (marks is not [.., var newest] || newest.Place != here && newest.Time < Clock.Time)
             marks.Add((here, Clock.Time));
-        if (marks.Count > 1)
-            App.Stir();
     }
 }

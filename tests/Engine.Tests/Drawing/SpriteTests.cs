@@ -33,7 +33,7 @@ public class SpriteTests : DrawingTest
             <rect width='96' height='48' fill='#f00'/><rect y='48' width='96' height='48' fill='#00f'/></svg>
             """);
         Scenes.Add(new Sprite("flag"));
-        Scenes.Add(Square(Green, x: 3));
+        Scenes.Add(Square(Green, x: 3, order: 1));
         for (var frame = 0; frame < 3; frame++)
         {
             Assert.Equal(Red, See(up: 4));
@@ -70,18 +70,16 @@ public class SpriteTests : DrawingTest
     [Fact]
     public void Pictures_of_former_screens_don_t_fill_the_memory_while_what_is_in_sight_stays()
     {
-        Scenes.Add(Square(Green, x: 3));
-        var most = 0;
-        for (var i = 0; i < 100; i++)
+        Scenes.Add(Square(Green, x: 3, order: 1));
+        for (var i = 0; i < 40; i++)
         {
-            Sprites.AddSvg($"page {i}", "<svg xmlns='http://www.w3.org/2000/svg' width='5000' height='5000'><rect width='5000' height='5000' fill='#f00'/></svg>");
-            var page = Scenes.Add(new Sprite($"page {i}") { Scale = 0.01f });
+            Sprites.AddSvg($"page {i}", "<svg xmlns='http://www.w3.org/2000/svg' width='200' height='200'><rect width='200' height='200' fill='#f00'/></svg>");
+            var page = Scenes.Add(new Sprite($"page {i}") { Scale = 4 });
             Assert.Equal(Red, See());
             Near(Green, See(right: 22));
-            most = Math.Max(most, SpriteSheets.Count);
             page.DestroyNow();
         }
-        Assert.InRange(most, 2, 12);
+        Assert.InRange(SpriteRasters.Bytes, SpriteRasters.Room / 2, SpriteRasters.Room);
     }
 
     [Fact]

@@ -80,7 +80,8 @@ public sealed class LabelTests : EngineTest
     public void Drawing_an_unchanged_text_allocates_nothing()
     {
         using var surface = SKSurface.Create(new SKImageInfo(64, 64));
-        var painter = new Painter { Canvas = surface.Canvas };
+        var painter = new Painter();
+        painter.Canvas.Use(surface.Canvas);
         var label = new Label("<b>1</b> 240", body) { Markup = true, Wraps = true, Fit = Fit.Shrink, Size = new(60, 20) };
         label.Draw(painter);
 

@@ -25,7 +25,6 @@ sealed class HexSpinner : Element
 
     protected override void Draw(Painter painter)
     {
-        App.Stir();
         painter.Canvas.DrawRoundRect(Rect.X, Rect.Y, Width, Height, GroundCorner, GroundCorner, painter.Fill(Palette.Ink));
         for (var i = 0; i < Cells; i++)
         {

@@ -39,7 +39,6 @@ sealed class CanvasBubbles : Component
     {
         if (bubbles.Count == 0 || Device.PrefersLessMotion)
             return;
-        App.Stir();
         foreach (var bubble in bubbles)
             Rise(bubble, Clock.UnscaledDelta);
     }

@@ -1,0 +1,66 @@
+using SkiaSharp;
+
+namespace Cellora.Engine.Tests;
+
+/// <summary>The window keeps its picture as long as a new one would look the same, and not a frame longer.</summary>
+public sealed class StillScreenTests : DrawingTest
+{
+    [Fact]
+    public void Whatever_changes_the_picture_is_drawn_once()
+    {
+        using var window = new SKBitmap(new SKImageInfo(Screen.Width, Screen.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(window);
+        Renderer.Target = canvas;
+        Sprites.AddSvg("dot", "<svg xmlns='http://www.w3.org/2000/svg' width='96' height='96'><circle r='40' fill='#fff'/></svg>");
+        var (label, cover) = (new Label("1", new(90, 700)), new Cover { HoleSize = 700, Alpha = 0.5f });
+        var (sprite, line) = (Scenes.Add(Square(Red, x: 3)), Scenes.Add(new LineStrip { Points = [new(-5, 5), new(5, 5)] }));
+        var (image, own) = (new Image("square") { Y = -200, FillsRound = true, Fill = 0.7f }, new OwnDrawing());
+        Scenes.Add(new Canvas { label, image, own, cover });
+
+        Action[] changes =
+        [
+            static () => { }, // the first picture
+            () => label.Text = "2",
+            () => label.Color = Green,
+            () => label.Active = false,
+            () => sprite.Picture = "dot",
+            () => sprite.Color = Blue,
+            () => sprite.X++,
+            () => sprite.Destroy(),
+            () => image.Width *= 2,
+            () => image.Fill = 0.6f,
+            () => cover.Hole = Hole.Hexagon,
+            () => line.EndColor = Red,
+            () => own.Thickness = 30,
+            () => Scenes.Find<Camera>()!.Background = Blue,
+            () => Frames.Post(() => label.Active = true),
+            () => LoseThePicture(window),
+        ];
+        Assert.All(changes, change =>
+        {
+            change();
+            Step();
+            Assert.True(Renderer.HasDrawn);
+            Step();
+            Assert.False(Renderer.HasDrawn);
+            using var photo = Photo.Take();
+            using var shown = window.Encode(SKEncodedImageFormat.Png, 100);
+            Assert.Equal(photo.ToPng(), shown.ToArray());
+        });
+    }
+
+    static void LoseThePicture(SKBitmap window)
+    {
+        window.Erase(SKColors.White);
+        Renderer.Forget();
+    }
+
+    /// <summary>Draws by a value that the engine knows nothing of.</summary>
+    sealed class OwnDrawing : Element
+    {
+        public float Thickness { get; set; } = 10;
+
+        protected internal override void Draw(Painter painter) =>
+            painter.Canvas.DrawRect(-200, 0, 80, 80, painter.Stroke(Color, Thickness));
+    }
+}
