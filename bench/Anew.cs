@@ -15,10 +15,28 @@ static class Anew
             Environment = { ["DOTNET_gcServer"] = "1", ["DOTNET_GCDynamicAdaptationMode"] = "0" },
         });
 
+    /// <summary>For a subject that starts the whole game: as a new player, with the built-in server.</summary>
+    public static double[] RunAsPlayer(params string[] subject)
+    {
+        var folder = Directory.CreateTempSubdirectory("cellora-");
+        var figures = Run(new ProcessStartInfo(Environment.ProcessPath!, subject)
+        {
+            Environment = { ["CELLORA_SERVER"] = "", ["CELLORA_DATA"] = folder.FullName },
+        });
+        folder.Delete(recursive: true);
+        return figures;
+    }
+
+    /// <summary>How the started process hands its figures back.</summary>
+    public static void Tell(params double[] figures) =>
+        Console.WriteLine(string.Join(' ', figures.Select(static figure => figure.ToString(CultureInfo.InvariantCulture))));
+
+    /// <summary>The figures stand in the first line; there are none when the process has failed.</summary>
     static double[] Run(ProcessStartInfo start)
     {
         start.RedirectStandardOutput = true;
         using var process = Process.Start(start)!;
-        return [.. process.StandardOutput.ReadToEnd().Split(' ').Select(static value => double.Parse(value, CultureInfo.InvariantCulture))];
+        var figures = process.StandardOutput.ReadToEnd().Split('\n')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        return [.. figures.Select(static value => double.Parse(value, CultureInfo.InvariantCulture))];
     }
 }

@@ -20,7 +20,7 @@ static class Catalogue
     {
         var file = Path.GetTempFileName();
         File.WriteAllBytes(file, DataBuilder.Serialize(Sample()));
-        var rounds = Enumerable.Range(0, Rounds).Select(_ => Anew.Run(nameof(Catalogue), file)).ToArray();
+        var rounds = Enumerable.Range(0, Rounds).Select(_ => Anew.Run(nameof(Catalogue), nameof(Start), file)).ToArray();
         File.Delete(file);
 
         Measure.AtMost(30, "load the catalogue", rounds.Min(round => round[0]), "ms");

@@ -63,9 +63,13 @@ static class DrawingCost
 
         using var bare = new BareScreen(Hexagon);
         var skia = Measure.Nanoseconds(1, () => bare.Draw(canvas)) / 1e6;
-        var engine = Measure.Nanoseconds(1, () => Renderer.Draw(canvas)) / 1e6;
+        var engine = Measure.Nanoseconds(1, static () =>
+        {
+            Renderer.Forget(); // a frame that differs from the last one: sketched, then drawn
+            Renderer.Draw();
+        }) / 1e6;
         Measure.Print("busy screen drawn with bare Skia calls", skia, "ms");
-        Measure.AtMost(1.5, "the same screen in the engine", engine / skia, "times as long");
+        Measure.AtMost(1.2, "the same screen in the engine", engine / skia, "times as long");
     }
 
     static void IdleFrame()

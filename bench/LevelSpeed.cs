@@ -13,7 +13,7 @@ static class LevelSpeed
 
     public static void Run()
     {
-        if (Anew.RunAsTool(nameof(LevelSpeed)) is not [var one, var all, var levels])
+        if (Anew.RunAsTool(nameof(LevelSpeed), nameof(Start)) is not [var one, var all, var levels])
             throw new InvalidDataException("The process that makes levels printed something else.");
         Measure.Print("Levels made on one core", one, "a second");
         Measure.Print($"Levels made on {Cores} cores", all, "a second");

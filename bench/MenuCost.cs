@@ -11,8 +11,6 @@ namespace Cellora.Bench;
 /// </summary>
 static class MenuCost
 {
-    public const string OneGame = "game";
-
     const int Rounds = 5;
 
     /// <summary>Enough for a change of page with both halves of its transition.</summary>
@@ -29,7 +27,7 @@ static class MenuCost
 
     public static void Run()
     {
-        var rounds = Enumerable.Range(0, Rounds).Select(static _ => Anew.Run(nameof(MenuCost), OneGame)).ToList();
+        var rounds = Enumerable.Range(0, Rounds).Select(static _ => Anew.Run(nameof(MenuCost), nameof(Visit))).ToList();
         for (var i = 0; i < 2 * menus.Length; i++)
         {
             var name = $"{menus[i % menus.Length].Name}, {(i < menus.Length ? "first" : "second")} visit";

@@ -11,7 +11,8 @@ static class PlatformStart
 {
     const int Rounds = 5;
 
-    public static void Run() => Measure.AtMost(100, "start of the platform", Enumerable.Range(0, Rounds).Min(static _ => Anew.Run(nameof(PlatformStart))[0]), "ms");
+    public static void Run() => Measure.AtMost(100, "start of the platform",
+        Enumerable.Range(0, Rounds).Min(static _ => Anew.Run(nameof(PlatformStart), nameof(Start))[0]), "ms");
 
     /// <summary>One start of the game without its first scene.</summary>
     public static void Start()

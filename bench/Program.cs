@@ -1,70 +1,28 @@
-// Prints one figure a line: name, value and what we aim at. Run it with -c Release. Ends with code 1 where an aim is missed.
+// Prints one figure a line: name, value and what we aim at. Start it with bench/run. Ends with code 1 where an aim is missed.
+// A subject is any static class of this program with a public Run(); arguments name those that are wanted.
+using System.Reflection;
 using Cellora.Bench;
 
-switch (args)
+const int Misused = 2;
+
+var subjects = typeof(Measure).Assembly.GetTypes()
+    .Where(static type => type.GetMethod("Run", BindingFlags.Public | BindingFlags.Static, []) is not null)
+    .OrderBy(static type => type.Name, StringComparer.Ordinal)
+    .ToDictionary(static type => type.Name, StringComparer.OrdinalIgnoreCase);
+
+// A subject that needs a process which has done nothing else starts this program anew, with one of its own methods.
+if (args is [var name, var method, .. var arguments] && subjects.GetValueOrDefault(name)?.GetMethod(method) is { } part)
+    return Call(part, arguments) as int? ?? 0;
+
+if (args.FirstOrDefault(name => !subjects.ContainsKey(name)) is { } unknown)
 {
-    // Some subjects start this program anew, to measure a process that has done nothing else.
-    case [nameof(StartCost), var what]:
-        return StartCost.Show(what);
-    case [nameof(Catalogue), var file]:
-        Catalogue.Start(file);
-        return 0;
-    case [nameof(PlatformStart)]:
-        PlatformStart.Start();
-        return 0;
-    case [nameof(RequestCost)]:
-        RequestCost.Run();
-        return Measure.AnyMissed ? 1 : 0;
-    case [nameof(EventCost)]:
-        EventCost.Run();
-        return Measure.AnyMissed ? 1 : 0;
-    case [nameof(ServerCost)]:
-        ServerCost.Run();
-        return Measure.AnyMissed ? 1 : 0;
-    case [nameof(ServerCost), ServerCost.FirstPicture]:
-        return ServerCost.ShowFirstPicture();
-    case [nameof(SyncCrowd)]:
-        SyncCrowd.Run();
-        return Measure.AnyMissed ? 1 : 0;
-    case [nameof(ChatCost)]:
-        ChatCost.Run();
-        return Measure.AnyMissed ? 1 : 0;
-    case [nameof(PlayCost)]:
-        PlayCost.Run();
-        return Measure.AnyMissed ? 1 : 0;
-    case [nameof(ListCost)]:
-        ListCost.Run();
-        return Measure.AnyMissed ? 1 : 0;
-    case [nameof(TitleCost)]:
-        TitleCost.Run();
-        return Measure.AnyMissed ? 1 : 0;
-    case [nameof(TitleCost), TitleCost.Title]:
-        return TitleCost.ShowTitle();
-    case [nameof(MenuCost)]:
-        MenuCost.Run();
-        return Measure.AnyMissed ? 1 : 0;
-    case [nameof(MenuCost), MenuCost.OneGame]:
-        MenuCost.Visit();
-        return 0;
-    case [nameof(LevelSpeed)]:
-        LevelSpeed.Start();
-        return 0;
+    Console.Error.WriteLine($"There is no subject '{unknown}'. These can be measured: {string.Join(", ", subjects.Keys)}");
+    return Misused;
 }
 
-GuardCost.Run();
-DrawingCost.Run();
-StartCost.Run();
-Catalogue.Run();
-BoardCost.Run();
-PlayCost.Run();
-ListCost.Run();
-MenuCost.Run();
-PlatformStart.Run();
-RequestCost.Run();
-EventCost.Run();
-ServerCost.Run();
-SyncCrowd.Run();
-ChatCost.Run();
-TitleCost.Run();
-LevelSpeed.Run();
+foreach (var wanted in args.Length > 0 ? args : [.. subjects.Keys])
+    Call(subjects[wanted].GetMethod("Run", [])!, []);
 return Measure.AnyMissed ? 1 : 0;
+
+static object? Call(MethodInfo method, object[] arguments) =>
+    method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null);

@@ -5,8 +5,6 @@ namespace Cellora.Bench;
 /// </summary>
 static class ServerCost
 {
-    public const string FirstPicture = "first-picture";
-
     const int Starts = 15;
 
     public static void Run()
@@ -29,5 +27,6 @@ static class ServerCost
     /// <summary>What the started processes do: they say when their first picture is up, and end.</summary>
     public static int ShowFirstPicture() => TimedGame.Run(static () => Frames.Next(2));
 
-    static double Time(DirectoryInfo folder, string server) => TimedGame.Time(folder, server, nameof(ServerCost), FirstPicture);
+    static double Time(DirectoryInfo folder, string server) =>
+        TimedGame.Time(folder, server, nameof(ServerCost), nameof(ShowFirstPicture));
 }

@@ -23,7 +23,7 @@ static class StartCost
             return;
         }
         Measure.Print("start to first picture, bare window", bare.Value, "ms");
-        Measure.AtMost(2, "start to first picture in the engine", engine.Value / bare.Value, "times as long");
+        Measure.AtMost(1.3, "start to first picture in the engine", engine.Value / bare.Value, "times as long");
     }
 
     /// <summary>What the started processes do: show one picture and end.</summary>
@@ -35,7 +35,7 @@ static class StartCost
         for (var i = 0; i < Starts; i++)
         {
             var start = Stopwatch.GetTimestamp();
-            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [nameof(StartCost), what]) { RedirectStandardError = true })!;
+            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [nameof(StartCost), nameof(Show), what]) { RedirectStandardError = true })!;
             process.WaitForExit();
             if (process.ExitCode == NoDisplay)
                 return null;
@@ -44,7 +44,7 @@ static class StartCost
         return best;
     }
 
-    static unsafe int ShowBare()
+    public static unsafe int ShowBare(Action? whileOpen = null)
     {
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             return NoDisplay;
@@ -61,6 +61,7 @@ static class StartCost
         surface.Canvas.Flush();
         card.Flush();
         SDL_GL_SwapWindow(window);
+        whileOpen?.Invoke();
         SDL_Quit();
         return 0;
     }

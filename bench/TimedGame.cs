@@ -8,6 +8,15 @@ sealed class TimedGame(CelloraGame game, Func<Task> untilMoment) : Setup
 {
     const string Reached = "reached";
 
+    /// <summary>What each frame has cost the main thread, in milliseconds. The graphics driver works after that.</summary>
+    public static List<double> FrameTimes { get; } = [];
+
+    /// <summary>How many frames were drawn.</summary>
+    public static int Pictures { get; private set; }
+
+    /// <summary>Seconds that each frame counts for in place of the real ones: a long evening in a short run.</summary>
+    public static float? Stride { get; set; }
+
     public override string Name => game.Name;
 
     /// <summary>What the started process does.</summary>
@@ -48,12 +57,24 @@ sealed class TimedGame(CelloraGame game, Func<Task> untilMoment) : Setup
 
     public override void AfterFirstScene() => game.AfterFirstScene();
 
+    internal override void Step(float seconds)
+    {
+        var start = ThreadTime.Milliseconds;
+        App.Step(Stride ?? seconds);
+        FrameTimes.Add(ThreadTime.Milliseconds - start);
+        Pictures += Renderer.HasDrawn ? 1 : 0;
+    }
+
     async Task End()
     {
         try
         {
             await untilMoment();
             Console.WriteLine(Reached);
+        }
+        catch (Exception exception)
+        {
+            Console.Error.WriteLine(exception);
         }
         finally
         {

@@ -5,8 +5,6 @@ namespace Cellora.Bench;
 /// <summary>From the start of the program to a title page that takes a returning player's click. Needs a display.</summary>
 static class TitleCost
 {
-    public const string Title = "title";
-
     const int Starts = 7;
     const int PatienceMilliseconds = 15_000;
 
@@ -15,7 +13,7 @@ static class TitleCost
     public static void Run()
     {
         var folder = Directory.CreateTempSubdirectory("cellora-");
-        var title = Enumerable.Range(0, Starts).Min(_ => TimedGame.Time(folder, "", nameof(TitleCost), Title));
+        var title = Enumerable.Range(0, Starts).Min(_ => TimedGame.Time(folder, "", nameof(TitleCost), nameof(ShowTitle)));
         folder.Delete(recursive: true);
 
         if (double.IsNaN(title) || StartCost.Best("bare") is not { } bare)
@@ -27,7 +25,9 @@ static class TitleCost
         Measure.AtMost(4, "title page against a bare window's first picture", title / bare, "times as late");
     }
 
-    public static int ShowTitle() => TimedGame.Run(static async () =>
+    public static int ShowTitle() => TimedGame.Run(ReachTitle);
+
+    public static async Task ReachTitle()
     {
         using var patience = new CancellationTokenSource(PatienceMilliseconds);
         await Frames.Next();
@@ -35,5 +35,5 @@ static class TitleCost
             Platform.IsTOSAgreed = true;
         await Frames.Until(static () => IsUsable, patience.Token);
         await Frames.Next(); // it has been drawn
-    });
+    }
 }
