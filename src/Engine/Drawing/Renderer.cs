@@ -16,7 +16,9 @@ static class Renderer
     static readonly Painter painter = new();
     static readonly SKRoundRect roundRect = new();
 
+    [OutlivesReset]
     static Sketch next = new();
+    [OutlivesReset]
     static Sketch shown = new();
 
     /// <summary>Where the window wants its next picture; nothing is drawn without one.</summary>
@@ -66,6 +68,7 @@ static class Renderer
     {
         (Target, HasDrawn) = (null, false);
         next.Clear();
+        shown.Clear();
         list.Clear();
         Sprites.Reset();
     }
