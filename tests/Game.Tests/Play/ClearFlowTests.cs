@@ -135,6 +135,19 @@ public sealed class ClearFlowTests : PlayTest
         AwaitPage("LevelScene");
     }
 
+    [Fact]
+    public void The_video_that_a_finished_package_offers_outlasts_the_change_of_page()
+    {
+        Preferences.Set("DATASYNC_FB_USERID", "known");
+        this.LoadVideo();
+        this.OpenLevel("RotateA", PlayHarness.Package("RotateA").levels.Length - 1);
+        Scene.TransitionName = "HexagonSpotlight";
+        ClearUntil("PackageClearPopup");
+        Click("OK");
+        StepUntil(static () => SceneBridge.CurrentSceneName() == "PackageScene" && !SceneBridge.IsChanging);
+        Assert.Equal("VideoAdsPopup", PopupManager.CurrentPopup?.GetName());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -67,6 +67,22 @@ public class PageManagerTests : ScreensTest
     }
 
     [Fact]
+    public void The_hexagon_takes_no_result_from_a_popup_and_leaves_those_that_the_player_has_yet_to_see()
+    {
+        Scene.TransitionName = "HexagonSpotlight";
+        GoTo("One");
+        Open("A");
+        PopupManager.Queue("B");
+
+        SceneBridge.ChangeTo("Two");
+        PopupManager.Close(7);
+        Settle();
+
+        Assert.Contains("A gave 7", Story);
+        Assert.Equal(("Two", "B"), (SceneBridge.CurrentSceneName(), Stack));
+    }
+
+    [Fact]
     public void Players_who_prefer_less_motion_get_short_fades()
     {
         Device.PrefersLessMotion = true;

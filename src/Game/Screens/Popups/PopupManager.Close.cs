@@ -20,14 +20,16 @@ static partial class PopupManager
     /// <summary>Queued popups have their turn too: each is shown, and closed with the same value.</summary>
     public static void CloseAll(object? param = null, bool destroy = true) => CloseAllAsync(param, destroy).Forget();
 
-    public static async Task CloseAllAsync(object? param = null, bool destroy = true)
+    /// <summary>
+    /// Closes those that the player has had before their eyes. One that is still coming in, or is queued, stays to be answered.
+    /// </summary>
+    public static async Task CloseSeenAsync()
     {
+        var seen = popupStack.FindAll(static item => item != changing);
+        await Frames.Next(); // whoever asks may go on to close its popup itself, with a result
+        foreach (var item in Enumerable.Reverse(seen))
+            await CloseInternalAsync(item, null, true);
         await Idle();
-        while (popupStack is [.., var top])
-        {
-            await CloseInternalAsync(top, param, destroy);
-            await Idle();
-        }
     }
 
     /// <summary>Closes the popup on top without animation and keeps its copy. Those queued behind it are dropped.</summary>
@@ -61,6 +63,16 @@ static partial class PopupManager
         foreach (var item in open.SelectMany(static item => item.Chain))
             item.CallCloseCallback(null);
         LetWaitingGoOn();
+    }
+
+    static async Task CloseAllAsync(object? param, bool destroy)
+    {
+        await Idle();
+        while (popupStack is [.., var top])
+        {
+            await CloseInternalAsync(top, param, destroy);
+            await Idle();
+        }
     }
 
     static async Task CloseInternalAsync(PopupItem? item, object? param, bool destroy)

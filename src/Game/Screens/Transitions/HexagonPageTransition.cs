@@ -13,8 +13,7 @@ sealed class HexagonPageTransition(float duration = 1) : IPageTransition
 
     public async Task TransitionOut(IPageHandler? outPage)
     {
-        await PopupManager.CloseAllAsync(); // under the lock of the change the player can't do it any more
-        await Frames.Next();
+        await PopupManager.CloseSeenAsync(); // under the lock of the change the player can't do it any more
         await cover.Close(Duration / 2);
     }
 }
