@@ -147,6 +147,16 @@ public class PageManagerTests : ScreensTest
     }
 
     [Fact]
+    public void The_back_key_does_nothing_under_the_popup_cover()
+    {
+        Open("A");
+        BlockPopupTransition.PopupAnimation(null);
+        PressEscape();
+        Settle();
+        Assert.Equal("A", Stack);
+    }
+
+    [Fact]
     public void A_gated_camera_is_off_until_the_popup_is_out_of_sight()
     {
         var cam = Scenes.Add(new Camera { new SceneBridgeCamGate() });
