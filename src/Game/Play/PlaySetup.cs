@@ -12,6 +12,9 @@ sealed class PlaySetup : FolderSetup
         ScreenTemplates.Add<PlayExitPopupHandler>();
         ScreenTemplates.Add<TimeAttackRetryPopupHandler>();
         ScreenTemplates.Add<TimeAttackTutorialPopupHandler>();
+        ScreenTemplates.Add<TimeAttackExitPopupHandler>();
+        ScreenTemplates.Add<RotateTutorialPopupHandler>();
+        ScreenTemplates.Add<GiveHintPopupHandler>();
         ScreenTemplates.Add<NoVideoPopupHandler>();
     }
 }

@@ -1,3 +1,5 @@
+using Cellora.Play;
+
 namespace Cellora.Gallery;
 
 static class PlaySamples
@@ -34,6 +36,17 @@ static class PlaySamples
         game.GetStuck(game.OpenLevel("Basic7", 11).Board);
         game.Pass(2);
     }
+
+    [Sample]
+    static void PlayTimeAttack(SteppedGame game)
+    {
+        game.Lay(game.OpenTimeAttack().Board, 0);
+        for (var frame = 0; frame < 45; frame++)
+            game.Step(0.3f);
+    }
+
+    [Sample]
+    static void PlayBrain(SteppedGame game) => game.Lay(game.OpenBrainRun().Board, 0);
 
     [Sample]
     static void PlayBrainClear(SteppedGame game)
@@ -81,6 +94,24 @@ static class PlaySamples
 
     [Sample]
     static void TimeAttackTutorial() => PopupManager.Show("TimeAttackTutorialPopup");
+
+    [Sample]
+    static void TimeAttackExit() => PopupManager.Show("TimeAttackExitPopup");
+
+    [Sample]
+    static void RotateTutorial(SteppedGame game)
+    {
+        PopupManager.Show("RotateTutorialPopup");
+        game.Pass(2.35f);
+    }
+
+    [Sample]
+    static void GiveHint(SteppedGame game)
+    {
+        game.StartForPlay();
+        PopupManager.Show("GiveHintPopup", GiveHintPopupHandler.KIND.VIDEOAD_HINT2);
+        game.Pass(1.5f);
+    }
 
     [Sample]
     static void NoVideo() => PopupManager.Show("NoVideoPopup");

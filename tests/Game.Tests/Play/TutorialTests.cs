@@ -52,6 +52,20 @@ public class TutorialTests : PlayTest
     }
 
     [Fact]
+    public void The_first_rotate_level_shows_its_lesson_to_the_end_and_later_the_button_is_there_at_once()
+    {
+        Catalogue.tutorialdata.record.isFirstRotate = true;
+        this.OpenLevel(isHard: false, isRotate: true);
+        Pass(1.5f);
+        Assert.Equal(("RotateTutorialPopup", false), (Popup, Sight.Shows("OK")));
+        Click("OK");
+
+        Click("rotateHelp");
+        Await("RotateTutorialPopup");
+        Assert.True(Sight.Shows("OK"));
+    }
+
+    [Fact]
     public void Closed_from_outside_during_its_last_clear_it_praises_nobody()
     {
         var board = this.OpenTutorial();

@@ -33,6 +33,14 @@ sealed class BlockLayer(Mouse mouse, PuzzleCtrl board)
             throw new InvalidOperationException($"Block {piece} was laid, but the window still shows {bare} there.");
     }
 
+    /// <summary>A move that lays nothing: the first block is let go in a corner of the window.</summary>
+    public async Task WasteMove()
+    {
+        await Take(board.boxRootWidgets[0], 0);
+        await mouse.MoveTo(new(8));
+        await mouse.Release();
+    }
+
     /// <summary>
     /// Drags a block to its place, after turning it if need be. After the last one the board may be gone at once.
     /// </summary>

@@ -25,7 +25,10 @@ partial class PlaySceneHandler
     CoinUIControl coinUi = null!;
     HexButton btnRotateTutorial = null!;
     Element clockPlace = null!;
+    ClockGauge gauge = null!;
+    HexButton btnTimeAttackTutorial = null!;
     Element brainPlace = null!;
+    BrainProgressBarControl brainProgressBar = null!;
     Panel tray = null!;
     Row tags = null!;
     Pill rotateTag = null!;
@@ -60,8 +63,8 @@ partial class PlaySceneHandler
             },
             (bannerStrip = new Plate(Palette.Ink) { Anchor = Anchor.FillBottom, Pivot = new(0.5f, 0) }),
             TopBar(),
-            (clockPlace = Strip("clockPlace", ClockHeight)),
-            (brainPlace = Strip("brainPlace", BrainHeight)),
+            ClockStrip(),
+            (brainPlace = Strip("brainPlace", BrainHeight, (brainProgressBar = new()).Layout())),
             (tray = new Panel { Name = "tray", Anchor = Anchor.Bottom, Pivot = new(0.5f, 0), Width = TableLayout.TrayWidth }),
             Tags(),
             Tools(),
@@ -112,6 +115,19 @@ partial class PlaySceneHandler
         },
     };
 
+    Element ClockStrip() => clockPlace = Strip("clockPlace", ClockHeight, new Row
+    {
+        Anchor = Anchor.Fill, Spacing = 16,
+        With =
+        {
+            (gauge = new ClockGauge()),
+            (btnTimeAttackTutorial = new HexButton(ButtonLook.Petrol, "icon_help", 68)
+            {
+                Name = "clockHelp", Clicked = OnClickTimeAttackTutorial,
+            }),
+        },
+    });
+
     /// <summary>On the tray's upper edge they tell what is special about its blocks.</summary>
     Row Tags() => tags = new("tags")
     {
@@ -154,8 +170,8 @@ partial class PlaySceneHandler
         };
     }
 
-    static Element Strip(string name, float height) =>
-        new(name) { Anchor = Anchor.Top, Pivot = new(0.5f, 1), Size = new(TableLayout.TrayWidth, height) };
+    static Element Strip(string name, float height, Element contents) =>
+        new(name) { Anchor = Anchor.Top, Pivot = new(0.5f, 1), Size = new(TableLayout.TrayWidth, height), With = { contents } };
 
     static HexButton Tool(string name, Action clicked, string? sound = SoundButton.ClickSound) =>
         new(ButtonLook.Petrol, "icon_" + name, SmallTool) { Name = name, Sound = sound, Clicked = clicked };

@@ -37,6 +37,7 @@ partial class PlaySceneHandler
 
     void OnMouseCount(int moveCount, bool exact)
     {
+        StepBrainBar(exact);
         ShowTools();
         if (!onStateClear && Effort.DeservesFreeHint(moveCount, CurrentLevel.blockcount))
             SetFreeHint();

@@ -27,7 +27,8 @@ partial class PlaySceneHandler
     {
         (hintPosition.Price, removerPosition.Price) = (HintPrice, RemoverPrice);
         (hintPosition.Interactable, btnVideoAds.Interactable, removerPosition.Interactable) = (CanHint, CanHint, CanRemove);
-        btnSetting.Interactable = btnReset.Interactable = btnRotateTutorial.Interactable = !onStateClear;
+        btnSetting.Interactable = btnReset.Interactable = !onStateClear;
+        btnRotateTutorial.Interactable = btnTimeAttackTutorial.Interactable = !onStateClear;
 
         // On a level that opens solved, starting anew is the one thing to do.
         btnReset.Look = !onStateClear && puzzleCtrl.IsCleared() ? ButtonLook.Amber : ButtonLook.Petrol;
@@ -38,6 +39,7 @@ partial class PlaySceneHandler
     void OnClickReply()
     {
         puzzleCtrl.UseReply();
+        ResetBrainBar();
         ShowTools();
     }
 

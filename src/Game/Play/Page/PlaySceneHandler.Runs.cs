@@ -58,7 +58,9 @@ partial class PlaySceneHandler
 
     IEnumerator CoShowBrainClearEffect()
     {
-        yield return null;
+        yield return null; // the last move is told after the clear, and knows how he shall walk
+        StepBrainBar();
+        yield return Wait.Until(() => brainProgressBar.IsCompleteProgress);
         yield return Wait.Seconds(1);
         Dim(true);
         brainCurtainObj.FadeIn(DimSeconds);
@@ -79,6 +81,8 @@ partial class PlaySceneHandler
     {
         if (ClearedToday >= Director.LevelsPerDay)
         {
+            if (run.isTimeAttack)
+                title.Text = TimeAttackTitle;
             ShowReward(run.isBrain ? Zone.BRAIN_PUZZLE : Zone.DAILY_PUZZLE, () => MoveToIntroScene(true));
             return;
         }

@@ -83,6 +83,8 @@ sealed partial class PlaySceneHandler : PageHandler
         SetLog($"{StageNames.Mode(run, IsRotateLevel())}_{title.Text}");
         if (IsRotateLevel() && Catalogue.tutorialdata.record.isFirstRotate)
             OnClickRotateTutorial();
+        if (run.isTimeAttack)
+            StartTimeAttack();
         StartMusic();
         if (run.isSolver)
             StartSolver();
@@ -100,6 +102,7 @@ sealed partial class PlaySceneHandler : PageHandler
         IsOnPlayingGame = false;
         CloseFreeHint();
         KillBounceAnimation();
+        gauge.StopMotion();
         CancelLater(CheckAds);
         puzzleCtrl.RemoveBoard(); // falling tiles would go on over the next page
         SaveMarker.Around("PlayScenehandler.OnLeaveScene", Catalogue.userdata.SaveContext);
@@ -122,6 +125,7 @@ sealed partial class PlaySceneHandler : PageHandler
         puzzleCtrl.LoadLevel(CurrentLevel, false, isClearPosition, IsRotateLevel(), false);
         ShowLevel();
         InitMapInfo();
+        ResetBrainBar();
         ShowTools();
         VideoRewardLimit.Reset();
         CheckAds();
@@ -151,7 +155,7 @@ sealed partial class PlaySceneHandler : PageHandler
         {
             { isDaily: false } => (LevelTitle, CurrentPackage.display),
             { isBrain: true } => ("BRAIN", PuzzleOfRun),
-            { isTimeAttack: true } => ("TIME ATTACK", PuzzleOfRun),
+            { isTimeAttack: true } => (TimeAttackTitle, "Time attack"),
             _ => (CurrentPackage.display, PuzzleOfRun),
         };
         rotateTag.Active = btnRotateTutorial.Active = IsRotateLevel();
@@ -164,6 +168,7 @@ sealed partial class PlaySceneHandler : PageHandler
     void PutBlockDown()
     {
         puzzleCtrl.CancelDrag();
+        StepBrainBar();
         ShowTools();
     }
 

@@ -13,10 +13,13 @@ sealed class RewardGift : Element
 
     readonly Hexagon[] halos = [new(296, Palette.Linen), new(228, Palette.Sand)];
     readonly Icon closed = new("gift_closed", BoxSize);
-    readonly Icon open = new("gift_open", BoxSize * 1.1f) { Active = false };
+    readonly Icon open;
 
-    public RewardGift() : base("gift")
+    /// <param name="prize">Takes the place of the box; without one the box stays, open.</param>
+    public RewardGift(Icon? prize = null) : base("gift")
     {
+        open = prize ?? new("gift_open", BoxSize * 1.1f);
+        open.Active = false;
         Size = new(296, 264);
         foreach (var part in (Element[])[.. halos, closed, open])
             Add(part);

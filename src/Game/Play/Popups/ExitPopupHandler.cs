@@ -1,0 +1,17 @@
+namespace Cellora.Play;
+
+/// <summary>Asks whether to leave what is being played, and closes with the answer.</summary>
+[Guarded]
+abstract class ExitPopupHandler(string question, string consequence) : PopupHandler
+{
+    public override void OnEscape() => OnClickClose();
+
+    protected override SceneObject Layout() => QuestionCard.Of(question, OnClickClose,
+        QuestionCard.Text(consequence),
+        new HexButton(ButtonLook.Quiet, "Stay") { Clicked = OnClickClose },
+        new HexButton(ButtonLook.Coral, "Leave") { Clicked = OnClickOk });
+
+    void OnClickOk() => Close(true);
+
+    void OnClickClose() => Close(false);
+}

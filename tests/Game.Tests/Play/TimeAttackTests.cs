@@ -1,0 +1,92 @@
+using Cellora.Play;
+using Cellora.Quests;
+
+namespace Cellora.Game.Tests;
+
+public class TimeAttackTests : PlayTest
+{
+    const string TimeUp = "TimeAttackRetryPopup";
+
+    public TimeAttackTests() => UseBlankNeighbours();
+
+    static float Seconds => Page.TimeSpent * PlaySceneHandler.TimeAttackPeriod;
+
+    static int LitSegments => Scenes.FindAll<Plate>().Count(static plate => plate.Name == "segment");
+
+    [Theory]
+    [InlineData("settings", "SettingPopup")]
+    [InlineData("hint", "StorePopup")]
+    [InlineData("clockHelp", "TimeAttackTutorialPopup")]
+    public void The_clock_stands_behind_a_popup_and_goes_on_afterwards(string button, string popup)
+    {
+        this.OpenTimeAttack();
+        Coins = 0;
+        Click(button);
+        Await(popup);
+        var before = Seconds;
+        Spend(60);
+        Assert.Equal(before, Seconds);
+
+        PressEscape();
+        AwaitBoard();
+        Spend(2);
+        Assert.Equal(before + 2, Seconds, 0.3);
+    }
+
+    [Fact]
+    public void The_first_run_is_explained_before_its_clock_starts()
+    {
+        Catalogue.tutorialdata.record.isFirstTimeAttack = true;
+        this.OpenTimeAttack();
+        Spend(5);
+        Assert.Equal(("TimeAttackTutorialPopup", 0), (Popup, Seconds));
+        Click("OK");
+        StepUntil(() => Seconds > 0);
+    }
+
+    [Fact]
+    public void One_clock_serves_three_puzzles_and_stops_at_the_reward()
+    {
+        this.OpenTimeAttack();
+        foreach (var title in (string[])["Easy", "Normal", "Hard"])
+        {
+            AwaitBoard();
+            Assert.Contains(title, Sight.Texts);
+            Spend(10);
+            this.Solve(Board);
+        }
+        Await("DailyClearPopup");
+        Spend(30);
+        Assert.Equal(("DailyClearPopup", DailyClearPopupHandler.Zone.DAILY_PUZZLE), (Popup, Parameter));
+        Assert.InRange(Seconds, 30, 40);
+    }
+
+    [Fact]
+    public void A_retry_keeps_puzzle_and_blocks_and_giving_up_leaves_the_run()
+    {
+        this.Solve(this.OpenTimeAttack().Board);
+        AwaitBoard();
+        this.Lay(Board, 0);
+        var covered = Board.RestCount();
+        Spend(23 - Seconds);
+        Assert.Equal(5, LitSegments);
+        Spend(23);
+        Assert.Equal((TimeUp, 0), (Popup, LitSegments));
+
+        Device.IsOnline = false;
+        Click("Retry");
+        StepUntil(() => Seconds < 1);
+        Assert.Equal((covered, 10), (Board.RestCount(), LitSegments));
+        Assert.Contains("Normal", Sight.Texts);
+
+        Spend(46);
+        Click("close");
+        AwaitPage("IntroScene");
+    }
+
+    void Spend(float seconds)
+    {
+        for (; seconds > 0; seconds -= 0.25f)
+            Step(0.25f);
+    }
+}

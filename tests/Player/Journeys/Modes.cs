@@ -1,0 +1,243 @@
+using Cellora.Flow;
+using Cellora.Play;
+using Cellora.Quests;
+using Cellora.Store;
+
+namespace Cellora.Playing;
+
+/// <summary>Plays every kind of level with every kind of help, then a brain run and two time attacks.</summary>
+sealed class Modes : Journey
+{
+    static Data.Package Tour => DataContainer.Data.packages[1];
+
+    static PlaySceneHandler Page => PlaySceneHandler.Instance!;
+
+    static PuzzleCtrl Board => Page.Board;
+
+    static int Coins => Wallet.GetItemCount(ItemIds.Coin);
+
+    static int HintsShown => Board.boxHintRootWidgets.Count(static outline => outline.usedHint);
+
+    /// <summary>An ordinary level, a hard one and one to turn blocks in, in the place of the first levels.</summary>
+    protected override void Arrange()
+    {
+        var all = DataContainer.Data.packages.Skip(2).SelectMany(static package => package.levels).ToArray();
+        Data.Level[] levels =
+        [
+            all.First(static level => level is { isFake: false, isRotate: false, blockcount: 4 }),
+            all.First(static level => level is { isFake: true, isRotate: false } && level.level.Length > level.blockcount + 1),
+            all.First(static level => level is { isFake: false, isRotate: true }),
+        ];
+        foreach (var (index, level) in levels.Index())
+            (Tour.levels[index] = level).num = index;
+    }
+
+    /// <summary>He has the stars for every daily mode, but has never turned a block or raced the clock.</summary>
+    protected override void Prepare()
+    {
+        SkipWelcome();
+        var root = DataContainer.Data;
+        root.tutorialdata.SaveMarked(nameof(Modes), static shown => shown.isFirstRotate = shown.isFirstTimeAttack = true);
+        root.options.SaveMarked(nameof(Modes),
+            static options => (options.quickPackageName, options.quickLevelIndex) = (Tour.name, 0));
+        var others = root.packages.Skip(2).Where(static package => !package.isDaily)
+            .SelectMany(static package => package.levels).Except(Tour.levels);
+        foreach (var level in others.TakeWhile(_ => !Director.IsDailyUnlocked(DailyMode.TimeAttack.Id, root.StarCount())))
+            level.SaveMarked(nameof(Modes), static record => record.isClear = true);
+    }
+
+    protected override async Task Play()
+    {
+        await ReachTitle();
+        await Click("Continue");
+        await PlayWithHints();
+        await PlayWithRemovers();
+        await PlayWithTurns();
+        await SolveAClearedLevelAgain();
+        await RunTheBrainMode();
+        await WinATimeAttack();
+        MoveDays(1);
+        await LoseAndRetryATimeAttack();
+    }
+
+    async Task PlayWithHints()
+    {
+        await AtLevel(0);
+        var before = Coins;
+        await Click("hint");
+        await WaitUntil(() => HintsShown == 1 && Coins == before - Director.GetHintPrice(1));
+        await WatchVideo("video");
+        await WaitUntil(() => HintsShown == 2);
+        Check(Coins == before - Director.GetHintPrice(1));
+        await Photograph("hints");
+        await SolveAndGoOn();
+    }
+
+    async Task PlayWithRemovers()
+    {
+        await AtLevel(1);
+        var (before, decoys) = (Coins, Board.fakeRootWidgets.Count);
+        await Photograph("hard");
+        await Click("remover");
+        await WaitUntil(() => Board.fakeRootWidgets.Count == decoys - 1 && Coins < before);
+
+        before = Coins;
+        await GetStuckUntil("freeRemover");
+        await Photograph("free-remover");
+        await WatchVideo("freeRemover");
+        await WaitUntil(() => Board.fakeRootWidgets.Count == decoys - 2);
+        Check(Coins == before);
+        await SolveAndGoOn();
+    }
+
+    async Task PlayWithTurns()
+    {
+        await Until(static () => Sight.Reach("OK") is not null && Sight.Shows("Turn the blocks"), "the turning lesson");
+        await Photograph("rotate-tutorial");
+        await Click("OK");
+        await AtLevel(2);
+
+        Wallet.Use(ItemIds.Coin, Coins, nameof(Modes));
+        await Click("hint");
+        await WaitUntil(static () => PopupManager.CurrentPopup is Shop.StorePopupHandler);
+        await Photograph("shop");
+        await AtLevel(2);
+        Check(HintsShown == 0);
+        await SolveAndGoOn();
+    }
+
+    async Task SolveAClearedLevelAgain()
+    {
+        await AtLevel(3);
+        await Click("back");
+        await Until(static () => SceneBridge.CurrentSceneName() == "LevelScene" && PopupManager.CurrentPopup is null, "the levels");
+        await Click("1");
+        await AtLevel(0);
+        Check(Board.IsCleared());
+        await Photograph("opens-solved");
+        var stars = DataContainer.Data.StarCount();
+        await Click("reset");
+        await WaitUntil(static () => Board.RestCount() == 0);
+        await SolveAndGoOn();
+        Check(DataContainer.Data.StarCount() == stars);
+
+        await AtLevel(1);
+        await PressEscape();
+        await Click("Leave");
+    }
+
+    async Task RunTheBrainMode()
+    {
+        await StartRun("Brain");
+        foreach (var place in "123")
+        {
+            await AtBoard($"Puzzle {place} of 3");
+            await new BlockLayer(Mouse, Board).LayAndLook(0);
+            await Photograph("brain");
+            await SolveLevel();
+            await WaitFor("Brain power!");
+        }
+        await TakeReward();
+    }
+
+    async Task WinATimeAttack()
+    {
+        await StartRun("Time attack");
+        await WaitFor("45 seconds");
+        await Photograph("time-attack-tutorial");
+        Check(Page.TimeSpent == 0);
+        await Click("OK");
+        await SolveRounds("Easy", "Normal", "Hard");
+        await TakeReward();
+    }
+
+    async Task LoseAndRetryATimeAttack()
+    {
+        await StartRun("Time attack");
+        await SolveRounds("Easy");
+        await AtBoard("Normal");
+        await new BlockLayer(Mouse, Board).LayAndLook(0);
+        var covered = Board.RestCount();
+        await WaitUntil(static () => Page.TimeSpent > 0.75f);
+        await Photograph("hurry");
+        await WaitFor("Time is up");
+        await Photograph("time-is-up");
+        await WatchVideo("Retry");
+        await WaitUntil(static () => Page.TimeSpent < 0.5f);
+        Check(Board.RestCount() == covered);
+        await SolveRounds("Normal", "Hard");
+        await TakeReward();
+    }
+
+    async Task SolveRounds(params string[] titles)
+    {
+        foreach (var title in titles)
+        {
+            await AtBoard(title);
+            await SolveLevel();
+        }
+    }
+
+    /// <summary>After a run the title page opens the daily menu by itself; it is opened anew, for the day may have changed.</summary>
+    async Task StartRun(string mode)
+    {
+        await ReachTitle();
+        await Click("Daily");
+        await Click(mode);
+    }
+
+    async Task TakeReward()
+    {
+        var before = Coins;
+        await WaitFor("NEW COINS!");
+        await Click("OK");
+        await WaitUntil(() => SceneBridge.CurrentSceneName() == Director.TitlePage);
+        Check(Coins > before);
+    }
+
+    async Task SolveAndGoOn()
+    {
+        await SolveLevel();
+        await Click("Next");
+        await WaitUntil(static () => PopupManager.CurrentPopup is not ClearPopupHandler && !PopupManager.IsChanging);
+    }
+
+    async Task WatchVideo(string button)
+    {
+        await WaitUntil(PlaySceneHandler.IsAvailableVideoAd);
+        await Click(button);
+        await Click("Collect");
+    }
+
+    /// <summary>Hint and remover are offered in turn to a player who keeps dropping blocks beside the board.</summary>
+    async Task GetStuckUntil(string offer)
+    {
+        const int mostMoves = 80;
+        await WaitUntil(PlaySceneHandler.IsAvailableVideoAd);
+        while (Sight.Reach(offer) is null)
+        {
+            Check(Board.MoveCount < mostMoves);
+            await new BlockLayer(Mouse, Board).WasteMove();
+            await Patience.Within(0.4f, () => Sight.Reach(offer) is not null);
+        }
+    }
+
+    Task AtLevel(int level) => Until(
+        () => PlaySceneHandler.Instance is { IsPlayerAtBoard: true } && DataContainer.Data.currentLevel == Tour.levels[level],
+        $"level {level + 1}");
+
+    Task AtBoard(string words) =>
+        WaitUntil(() => PlaySceneHandler.Instance is { IsPlayerAtBoard: true } && Sight.Shows(words), $"the board of '{words}'");
+
+    /// <summary>Turns down whatever offers itself on the way.</summary>
+    async Task Until(Func<bool> isSo, string what)
+    {
+        static bool IsInTheWay() => PopupManager.CurrentPopup is not (null or RotateTutorialPopupHandler) && !PopupManager.IsChanging;
+        while (!await Patience.Within(1, isSo))
+        {
+            await WaitUntil(() => isSo() || IsInTheWay(), what);
+            if (!isSo())
+                await PressEscape();
+        }
+    }
+}
