@@ -52,8 +52,8 @@ sealed class Modes : Journey
         await Click("Continue");
         await PlayWithHints();
         await PlayWithRemovers();
-        await PlayWithTurns();
         await SolveAClearedLevelAgain();
+        await PlayWithTurns();
         await RunTheBrainMode();
         await WinATimeAttack();
         MoveDays(1);
@@ -90,8 +90,24 @@ sealed class Modes : Journey
         await SolveAndGoOn();
     }
 
+    async Task SolveAClearedLevelAgain()
+    {
+        await AtLevel(2);
+        await ChooseLevel("1");
+        await AtLevel(0);
+        Check(Board.IsCleared());
+        await Photograph("opens-solved");
+        var stars = DataContainer.Data.StarCount();
+        await Click("reset");
+        await WaitUntil(static () => Board.RestCount() == 0);
+        await SolveAndGoOn();
+        Check(DataContainer.Data.StarCount() == stars);
+    }
+
     async Task PlayWithTurns()
     {
+        await AtLevel(1);
+        await ChooseLevel("3");
         await Until(static () => Sight.Reach("OK") is not null && Sight.Shows("Turn the blocks"), "the turning lesson");
         await Photograph("rotate-tutorial");
         await Click("OK");
@@ -104,24 +120,8 @@ sealed class Modes : Journey
         await AtLevel(2);
         Check(HintsShown == 0);
         await SolveAndGoOn();
-    }
 
-    async Task SolveAClearedLevelAgain()
-    {
         await AtLevel(3);
-        await Click("back");
-        await Until(static () => SceneBridge.CurrentSceneName() == "LevelScene" && PopupManager.CurrentPopup is null, "the levels");
-        await Click("1");
-        await AtLevel(0);
-        Check(Board.IsCleared());
-        await Photograph("opens-solved");
-        var stars = DataContainer.Data.StarCount();
-        await Click("reset");
-        await WaitUntil(static () => Board.RestCount() == 0);
-        await SolveAndGoOn();
-        Check(DataContainer.Data.StarCount() == stars);
-
-        await AtLevel(1);
         await PressEscape();
         await Click("Leave");
     }
@@ -193,6 +193,13 @@ sealed class Modes : Journey
         await Click("OK");
         await WaitUntil(() => SceneBridge.CurrentSceneName() == Director.TitlePage);
         Check(Coins > before);
+    }
+
+    async Task ChooseLevel(string number)
+    {
+        await Click("back");
+        await Until(() => SceneBridge.CurrentSceneName() == "LevelScene" && Sight.Reach(number) is not null, "the levels");
+        await Click(number);
     }
 
     async Task SolveAndGoOn()
