@@ -93,7 +93,7 @@ sealed class Modes : Journey
     async Task SolveAClearedLevelAgain()
     {
         await AtLevel(2);
-        await ChooseLevel("1");
+        await ChooseLevel(0);
         await AtLevel(0);
         Check(Board.IsCleared());
         await Photograph("opens-solved");
@@ -107,7 +107,7 @@ sealed class Modes : Journey
     async Task PlayWithTurns()
     {
         await AtLevel(1);
-        await ChooseLevel("3");
+        await ChooseLevel(2);
         await Until(static () => Sight.Reach("OK") is not null && Sight.Shows("Turn the blocks"), "the turning lesson");
         await Photograph("rotate-tutorial");
         await Click("OK");
@@ -115,7 +115,7 @@ sealed class Modes : Journey
 
         Wallet.Use(ItemIds.Coin, Coins, nameof(Modes));
         await Click("hint");
-        await WaitUntil(static () => PopupManager.CurrentPopup is Shop.StorePopupHandler);
+        await WaitUntil(static () => PopupManager.CurrentPopup is Cellora.Shop.StorePopupHandler);
         await Photograph("shop");
         await AtLevel(2);
         Check(HintsShown == 0);
@@ -178,7 +178,7 @@ sealed class Modes : Journey
         }
     }
 
-    /// <summary>After a run the title page opens the daily menu by itself; it is opened anew, for the day may have changed.</summary>
+    /// <summary>A daily menu that has opened by itself is opened anew: the day may have changed.</summary>
     async Task StartRun(string mode)
     {
         await ReachTitle();
@@ -195,11 +195,12 @@ sealed class Modes : Journey
         Check(Coins > before);
     }
 
-    async Task ChooseLevel(string number)
+    async Task ChooseLevel(int level)
     {
+        var button = FormattableString.Invariant($"LevelWidget_{level:000}");
         await Click("back");
-        await Until(() => SceneBridge.CurrentSceneName() == "LevelScene" && Sight.Reach(number) is not null, "the levels");
-        await Click(number);
+        await Until(() => SceneBridge.CurrentSceneName() == "LevelScene" && Sight.Reach(button) is not null, "the levels");
+        await Click(button);
     }
 
     async Task SolveAndGoOn()
@@ -239,7 +240,8 @@ sealed class Modes : Journey
     /// <summary>Turns down whatever offers itself on the way.</summary>
     async Task Until(Func<bool> isSo, string what)
     {
-        static bool IsInTheWay() => PopupManager.CurrentPopup is not (null or RotateTutorialPopupHandler) && !PopupManager.IsChanging;
+        static bool IsInTheWay() =>
+            PopupManager.CurrentPopup is not (null or RotateTutorialPopupHandler) && !PopupManager.IsChanging;
         while (!await Patience.Within(1, isSo))
         {
             await WaitUntil(() => isSo() || IsInTheWay(), what);

@@ -4,7 +4,7 @@ using Cellora.Store;
 
 namespace Cellora.Play;
 
-/// <summary>Gives hints, for the <see cref="KIND"/> of reason that it is opened with. They are kept from that moment on.</summary>
+/// <summary>Gives hints the moment it opens. Its parameter, a <see cref="KIND"/>, says what for.</summary>
 [Guarded]
 sealed partial class GiveHintPopupHandler : PopupHandler
 {

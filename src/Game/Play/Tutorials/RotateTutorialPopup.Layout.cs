@@ -41,7 +41,7 @@ partial class RotateTutorialPopupHandler
                                 (finger = new Icon("finger", 224)),
                             },
                         },
-                        (textTap = new Label("Tap!", Fonts.Title) { Offset = new(-156, 132), Color = Palette.Cream, Opacity = 0 }),
+                        (textTap = new Label("Tap!", Fonts.Title) { Offset = new(-156, 132), Opacity = 0 }),
                     },
                 },
                 new Label("Tap a block to turn it.\nThen drag it onto the board.", Fonts.Body) { Color = Palette.Slate },
