@@ -23,6 +23,16 @@ public static class Preferences
     static bool isSavingHeld;
     static float nextRetry;
 
+    /// <summary>Something that was written would not survive the process. Right after a save that means that it failed.</summary>
+    public static bool HasUnsaved
+    {
+        get
+        {
+            lock (gate)
+                return !inMemory && unsaved.Count > 0;
+        }
+    }
+
     public static int GetInt(string key, int fallback = 0) => Find(key) is int number ? number : fallback;
 
     public static float GetFloat(string key, float fallback = 0) => Find(key) is float number ? number : fallback;

@@ -23,8 +23,11 @@ sealed partial class LedgerwickInstance : IModuleContext, IApplicationEventListe
         Assertion.Check(hasCatalogue,
             "Cannot load the resource LedgerwickScriptable. Please check that it was created as the platform guide says.");
         Instance = this;
-        if (!hasCatalogue)
-            return; // a wallet that knows no goods would drop them all at its first save
+        if (!hasCatalogue) // a wallet that knows no goods would drop them all at its first save
+        {
+            Log.Warning($"The resource {nameof(LedgerwickScriptable)} can't be read: this run has neither wallet nor store.");
+            return;
+        }
 
         var wallet = new WalletInstance(this);
         Wallet.Current = wallet;

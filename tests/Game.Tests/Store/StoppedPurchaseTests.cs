@@ -1,4 +1,5 @@
 using Cellora.Store;
+using Microsoft.Data.Sqlite;
 
 namespace Cellora.Game.Tests;
 
@@ -45,6 +46,26 @@ public class StoppedPurchaseTests : StoreTest
         }
     }
 
+    [Theory]
+    [InlineData(ItemIds.BigThanks)]
+    [InlineData(ItemIds.AdFree)]
+    public void WhatAFullDiskDidNotTakeIsNotConfirmed(string id)
+    {
+        UseDisk();
+        this.StartStore(Store);
+        Wallet.Save();
+        var disk = CopyDisk();
+        FillDisk();
+
+        Assert.True(Finish(Ledgerwick.Purchase(id)).Ok);
+        Store.Deliver(Assert.Single(Store.Open));
+        Assert.Equal((1, 1), (Wallet.GetItemCount(id), Store.Open.Count));
+
+        Restart(disk, Store);
+        Assert.Equal((1, StartingCoins + Item(id).CountOf(ItemIds.Coin)), (Wallet.GetItemCount(id), Coins));
+        Assert.Empty(Store.Open);
+    }
+
     [Fact]
     public void ThePracticeStoreDeliversAgainWhatTheGameCouldNotTake()
     {
@@ -60,5 +81,15 @@ public class StoppedPurchaseTests : StoreTest
         Restart(disk, null);
         Restart(disk, null);
         Assert.Equal(StartingCoins + 620, Coins);
+    }
+
+    void FillDisk()
+    {
+        ExpectError("cannot be saved now");
+        using var file = new SqliteConnection($"Data Source={Path.Combine(Disk, "preferences.db")};Pooling=False");
+        file.Open();
+        using var command = file.CreateCommand();
+        command.CommandText = "CREATE TRIGGER no_room BEFORE INSERT ON preferences BEGIN SELECT RAISE(FAIL, 'full'); END";
+        command.ExecuteNonQuery();
     }
 }

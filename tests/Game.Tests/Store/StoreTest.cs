@@ -11,8 +11,10 @@ public abstract class StoreTest : GameTest
 
     protected static int Coins => Wallet.GetItemCount(ItemIds.Coin);
 
+    protected static string Disk => Path.Combine(Device.DataFolder, "first");
+
     /// <summary>From now on the preferences are a file, as a player's are.</summary>
-    protected static void UseDisk() => Preferences.UseFolder(Path.Combine(Device.DataFolder, "first"));
+    protected static void UseDisk() => Preferences.UseFolder(Disk);
 
     /// <summary>
     /// What a killed process would leave behind at this moment: a folder with all that was saved, and nothing else.
@@ -20,7 +22,7 @@ public abstract class StoreTest : GameTest
     protected static string CopyDisk()
     {
         var copy = Directory.CreateDirectory(Path.Combine(Device.DataFolder, Guid.NewGuid().ToString()));
-        foreach (var file in new DirectoryInfo(Path.Combine(Device.DataFolder, "first")).GetFiles())
+        foreach (var file in new DirectoryInfo(Disk).GetFiles())
             if (!file.Name.EndsWith("-shm", StringComparison.Ordinal))
                 file.CopyTo(Path.Combine(copy.FullName, file.Name));
         return copy.FullName;

@@ -104,8 +104,17 @@ partial class IAPHelper
     [Guarded(GuardFamily.Platform)]
     void Confirm(StoreProduct product)
     {
+        if (!HasReachedDisk())
+            return;
         Service.ConfirmPendingPurchase(product);
         R7NLogger.Log($"IAPHelper.ProcessPurchaseAsync Done {product.Id}");
+    }
+
+    /// <summary>While the disk takes nothing, the open transaction is all that would be left of the goods.</summary>
+    static bool HasReachedDisk()
+    {
+        Preferences.Save();
+        return !Preferences.HasUnsaved;
     }
 
     [Guarded(GuardFamily.Platform)]

@@ -26,6 +26,6 @@ static class UnreadableWallets
             number++;
         Preferences.Set(KeyOf(number), stored);
         AwaitsCloudCopy = true;
-        R7NLogger.LogWarning($"The preference {WalletInstance.StorageKey} can't be read. Its text is kept as {KeyOf(number)}.");
+        Log.Warning($"The preference {WalletInstance.StorageKey} can't be read. Its text is kept as {KeyOf(number)}.");
     }
 }
