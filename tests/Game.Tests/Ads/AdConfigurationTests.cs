@@ -62,7 +62,8 @@ public sealed class AdConfigurationTests : AdTest
         Ship((name, "[{ \"Name\": "));
         ExpectError(error);
         var warnings = new List<string>();
-        R7NLogger.OnSendAllowedLog += (_, line) => warnings.Add(line);
+        R7NLogger.EnableLocalLog = false; // as for a player
+        Log.Written += (_, line) => warnings.Add(line);
 
         new AdManager().Initialize();
         Ads.Run(AdManagerMode.All);

@@ -1,4 +1,5 @@
 using Cellora.Ads;
+using Cellora.Analytics;
 
 namespace Cellora.Game.Tests;
 
@@ -121,6 +122,23 @@ public sealed class AdOutcomeTests : AdTest
         Assert.Equal("source", Preferences.GetText("promotion.lastViewed.adSourceName"));
     }
 
+    [Theory]
+    [InlineData(AdValue.PrecisionType.PublisherProvided, 0.8)]
+    [InlineData(AdValue.PrecisionType.Precise, 1.5)]
+    internal void Only_a_guessed_revenue_is_capped(AdValue.PrecisionType precision, double reported)
+    {
+        StartSetups();
+        PretendGooglePhone();
+        var attribution = new ScriptedAttribution();
+        (IAttribution.Current, PlatformContext.ConfigurationTable.ecpm_address) = (attribution, "https://cap.test");
+        Web.Answer("cap.test", "800");
+
+        AdMobPaidEventReporter.Report("test", AdManager.AdType.VIDEO, new(1_500_000, "USD", precision), new("r1", "adapter"));
+        StepUntil(() => attribution.Revenues.Count > 0);
+
+        Assert.Equal((reported, 1.5f), (attribution.Revenues[0].Revenue.Revenue, Platform.IAARevenue));
+    }
+
     [Fact]
     public void Of_two_videos_that_load_at_once_one_is_kept()
     {
@@ -147,28 +165,5 @@ public sealed class AdOutcomeTests : AdTest
             Network.Delivered[^1].CanShow = false;
         else if (script == "prohibit")
             AdManager.ProhibitAds("the test says so");
-    }
-
-    /// <summary>One event a frame; a number is so many seconds.</summary>
-    void Play(string script)
-    {
-        foreach (var step in script.Split(' '))
-        {
-            var ad = Network.Shown;
-            switch (step)
-            {
-                case "open": ad!.Open(); break;
-                case "close": ad!.Close(); break;
-                case "vanish": ad!.Hide(); break;
-                case "reward": ad!.Reward(); break;
-                case "click": ad!.Listener?.OnAdClicked(); break;
-                case "pay": ad!.Listener?.OnAdPaid(new(1_500_000, "USD", AdValue.PrecisionType.Precise)); break;
-                case "fail": ad!.Listener?.OnAdFullScreenContentFailed(new("no luck")); break;
-                case "away" or "back": App.SetPaused(step == "away"); break;
-                case var _ when int.TryParse(step, out var seconds): Pass(seconds); break;
-            }
-            Step();
-        }
-        Pass(1);
     }
 }

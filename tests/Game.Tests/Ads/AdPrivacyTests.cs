@@ -121,6 +121,38 @@ public sealed class AdPrivacyTests : AdTest
         Assert.Equal(2, switches.OptionCalls);
     }
 
+    [Fact]
+    public void The_social_library_is_limited_once_it_has_started_and_only_once()
+    {
+        var library = new SocialLibrary();
+        IFacebookSdk.Current = library;
+        StartSetups();
+        Pass(1);
+        Assert.Empty(library.Calls);
+
+        FacebookInitializer.Initialize();
+        Pass(0.1f);
+        Finish(FacebookInitializer.EnableLimitedDataUse());
+        Assert.Equal(["activate", "LDU"], library.Calls);
+    }
+
+    sealed class SocialLibrary : IFacebookSdk
+    {
+        public List<string> Calls { get; } = [];
+
+        public bool IsInitialized { get; private set; }
+
+        public void Init(Action onDone)
+        {
+            IsInitialized = true;
+            onDone();
+        }
+
+        public void ActivateApp() => Calls.Add("activate");
+
+        public void SetDataProcessingOptions(string[] options, int country, int state) => Calls.AddRange(options);
+    }
+
     /// <summary>The switches by name.</summary>
     sealed class Switches : Dictionary<string, bool>, INetworkPrivacySwitches
     {

@@ -66,6 +66,29 @@ public abstract class AdTest : GameTest
         return Assert.Single(results);
     }
 
+    /// <summary>One event a frame; a number is so many seconds.</summary>
+    protected void Play(string script)
+    {
+        foreach (var step in script.Split(' '))
+        {
+            var ad = Network.Shown;
+            switch (step)
+            {
+                case "open": ad!.Open(); break;
+                case "close": ad!.Close(); break;
+                case "vanish": ad!.Hide(); break;
+                case "reward": ad!.Reward(); break;
+                case "click": ad!.Listener?.OnAdClicked(); break;
+                case "pay": ad!.Listener?.OnAdPaid(new(1_500_000, "USD", AdValue.PrecisionType.Precise)); break;
+                case "fail": ad!.Listener?.OnAdFullScreenContentFailed(new("no luck")); break;
+                case "away" or "back": App.SetPaused(step == "away"); break;
+                case var _ when int.TryParse(step, out var seconds): Pass(seconds); break;
+            }
+            Step();
+        }
+        Pass(1);
+    }
+
     protected static void PretendGooglePhone()
     {
         ApplicationUtil.PretendedSystem = "Android";

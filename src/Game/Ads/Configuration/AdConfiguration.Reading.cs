@@ -11,6 +11,8 @@ partial class AdConfiguration
     static readonly JsonDocumentOptions lenient =
         new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
+    bool isReadInPart;
+
     public static AdConfiguration? LoadFromJson(string? json)
     {
         R7NLogger.Log($"json: {json}");
@@ -29,6 +31,7 @@ partial class AdConfiguration
         catch (JsonException wrongShape)
         {
             WarnOf(wrongShape);
+            config.isReadInPart = true;
         }
         R7NLogger.Log($"Configuration.LoadFromJson Mediation:{config.Mediation}, Order Count:{config.Orders.Count}, ");
         return config;

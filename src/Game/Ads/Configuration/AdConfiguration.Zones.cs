@@ -70,7 +70,7 @@ partial class AdConfiguration
             Preferences.Set(INTERSTITIAL_ZONE_KEY, json);
             return true;
         }
-        R7NLogger.LogWarning($"zone list is damaged - {name}");
+        Log.Warning($"zone list is damaged - {name}");
         Assertion.Check(false, "Configuration.LoadZoneList zonelist Load done and empty!!");
         return false;
     }

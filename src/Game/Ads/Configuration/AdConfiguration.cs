@@ -25,8 +25,10 @@ sealed partial class AdConfiguration
         var name = $"adconfig.{PlatformContext.StoreType.ToLabel()}";
         var json = Resources.Has(name) ? Resources.Text(name) : null;
         var config = LoadFromJson(json);
-        if (config == null)
-            R7NLogger.LogWarning(json == null ? $"adconfig not found - {name}" : $"adconfig is damaged - {name}");
+        if (json == null)
+            R7NLogger.LogWarning($"adconfig not found - {name}");
+        else if (config is null or { isReadInPart: true })
+            Log.Warning($"adconfig is damaged - {name}"); // the platform's log is silent in a player's game
         Assertion.Check(config != null, "Configurtaion is null");
         config?.UpdateZoneList();
         return config;

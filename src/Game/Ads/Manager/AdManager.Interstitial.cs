@@ -32,11 +32,14 @@ partial class AdManager
         }
     }
 
-    /// <summary>Holds all zones back for so many real seconds. 0 ends such a time.</summary>
+    /// <summary>
+    /// Holds all zones back for so many real seconds; 0 ends such a time. A short one never cuts a longer one short, or a look
+    /// into the store would end a beginner's peace.
+    /// </summary>
     public void SkipInterstitial(float seconds)
     {
         R7NLogger.Log(string.Create(CultureInfo.InvariantCulture, $"SkipInterstitialForSeconds : {seconds}"));
-        timeOfEndSkip = Now + seconds;
+        timeOfEndSkip = seconds > 0 ? Math.Max(timeOfEndSkip, Now + seconds) : 0;
     }
 
     /// <summary>Leaves out the next one that is due.</summary>

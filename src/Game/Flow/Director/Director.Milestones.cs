@@ -10,8 +10,8 @@ partial class Director
         ("ExpertB", 79, "pkg_023_lvl_080"),
     ];
 
-    /// <summary>Of the first package after the tutorial's; ads between levels wait for it.</summary>
-    public static int GetClearLevelCount => DataContainer.Data.packages[1].ClearCount(-1);
+    /// <summary>Ads between levels wait for it. All packages count: no single one is as long as that wait.</summary>
+    public static int GetClearLevelCount => DataContainer.Data.StarCount();
 
     public static string GetTodayStr => DailyGate.Today;
 
