@@ -10,6 +10,7 @@ static class ServiceList
         new SaveService(),
         new TeamService(),
         new ChatService(),
+        new BoardService(),
         new TimeService(),
     ];
 }

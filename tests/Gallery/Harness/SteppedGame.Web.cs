@@ -22,6 +22,8 @@ partial class SteppedGame
 
     void WaitForRequests()
     {
+        if (Worker.IsBusy)
+            RealWait.Until("the work beside the frames", static () => !Worker.IsBusy);
         if (Web.HasUsedSockets)
             RealWait.Until("the requests in flight", () => SocketTransport.Instance.Open.All(IsHeld));
         if (Chat.IsShakingHands)

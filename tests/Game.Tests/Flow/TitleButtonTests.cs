@@ -37,6 +37,8 @@ public sealed class TitleButtonTests : TitleTest
     [InlineData("Play", PackageSceneHandler.PageName)]
     [InlineData("Rotate", PackageSceneHandler.PageName)]
     [InlineData("Summer", LevelSceneHandler.PageName)]
+    [InlineData("Team", "SocialScene")]
+    [InlineData("Ranking", "SocialScene")]
     public void A_mode_that_is_open_leads_to_its_page(string button, string page)
     {
         OpenSample("TitleInSummer");

@@ -1,5 +1,6 @@
 using Cellora.Ads;
 using Cellora.Analytics;
+using Cellora.Leaderboard;
 using Cellora.Net;
 using Cellora.Quests;
 using Cellora.Shop;
@@ -34,6 +35,7 @@ partial class Director
         Gauge?.Report(1);
         Attempt(
             static () => ControlCenter.OnMessageArrived += OnPushMessageArrived,
+            UploadOlderStars,
             FacebookInitializer.Initialize,
             static () => RunAdManagerAsync().Forget());
         StartAfterAwake();
@@ -69,6 +71,13 @@ partial class Director
         static () => BGMSetting(setAdVolume: true),
         OpenFirstPage,
         static () => LoadingHandler.LogLoadTime("OUT"));
+
+    /// <summary>For players whose stars have never reached the ranking.</summary>
+    static void UploadOlderStars()
+    {
+        if (!QualitySettingHandler.IsLowEffect && BillboardHelper.IsNeedMigration)
+            LeaderboardDataHelper.UploadPlayerData(DataContainer.Data.StarCount(), 0);
+    }
 
     static void StartSeason()
     {

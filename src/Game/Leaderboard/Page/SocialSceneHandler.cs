@@ -12,6 +12,7 @@ sealed class SocialSceneHandler : PageHandler
 
     readonly Dictionary<Param, SocialPanel> panels = new()
     {
+        [Param.BILLBOARD] = new LeaderboardControl(),
     };
 
     /// <summary>What is seen while no panel is.</summary>

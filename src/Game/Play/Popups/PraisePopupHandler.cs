@@ -1,4 +1,5 @@
 using Cellora.Flow;
+using Cellora.Leaderboard;
 
 namespace Cellora.Play;
 
@@ -19,10 +20,12 @@ abstract class PraisePopupHandler : PopupHandler
     protected static HexButton ReplayButton(Action clicked) =>
         new(ButtonLook.Petrol, "Replay", "icon_reset") { Width = 208, Font = Fonts.Name, Clicked = clicked };
 
-    /// <summary>Marks the level if it is a milestone.</summary>
+    /// <summary>Marks the level if it is a milestone, and tells the ranking of the stars.</summary>
     protected static void ReportProgress()
     {
         var root = DataContainer.Data;
         Director.CheckSendLog(root.currentPackage!.name, root.currentLevel!.num);
+        if (!QualitySettingHandler.IsLowEffect)
+            LeaderboardDataHelper.UploadPlayerData(root.StarCount(), 0);
     }
 }

@@ -48,6 +48,8 @@ sealed class ScriptedWeb : INetTransport
     /// <summary>Takes the request and says nothing. The test may <c>Finish</c> it later.</summary>
     public void KeepSilent(string part) => rules.Add((part, _ => { }));
 
+    public void ForgetRules() => rules.Clear();
+
     public void Start(NetRequest request)
     {
         Sent.Add(request);

@@ -1,0 +1,3 @@
+namespace Cellora.Leaderboard;
+
+sealed class PlayerItemData : UserItemData;

@@ -1,0 +1,11 @@
+namespace Cellora.Leaderboard;
+
+sealed class TeamItemData : IResponseItemData
+{
+    public string? teamId;
+    public string? name;
+    public int score;
+    public int memberCount;
+    public string? country;
+    public Dictionary<string, object?>? metaData;
+}

@@ -1,0 +1,58 @@
+using System.Globalization;
+using Cellora.Teams;
+
+namespace Cellora.Leaderboard;
+
+/// <summary>Answers the leaderboard's questions from the player's team data.</summary>
+[Guarded]
+sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
+{
+    const string TempNameKey = "BILLBOARD_TEMPLATE_TEMP_NAME";
+
+    string? beforeMyName = "BEFORE_NAME_CANNOT_EXIST";
+    string? beforeTeamId = "BEFORE_TEAMID_CANNOT_EXIST";
+
+    public bool IsReadyTeamAPI => false;
+
+    public string MyTeamId => Me.TeamId is { Length: > 0 } id ? id : "team_id_cannot_exist";
+
+    public string MyName => Me.Name is { Length: > 0 } name ? name : TempMyName();
+
+    public string MyCountry => Me.Locale is { Length: > 0 } country ? country : NativeInterface.GetCurrentLocaleID();
+
+    static User Me => TeamDBController.Instance.MyData;
+
+    public static void Init()
+    {
+        var hooks = new ExternalFunctionsDelegate();
+        BillboardHelper.SetExternalFunctionsDelegate(hooks);
+        TeamDBController.OnMyDataValueChanged.AddListener(hooks.OnChangeMyTeamData);
+    }
+
+    /// <summary>None for a number that no badge has.</summary>
+    public static SpriteImage? GetTeamBadgeSprite(int badgeIndex) =>
+        SpriteCacheHelper.Get(string.Create(CultureInfo.InvariantCulture, $"img_teamBadge_{badgeIndex + 1:00}"));
+
+    public static void PlayButtonClickSound() => CustomJxSoundHelper.Play(SoundButton.ClickSound);
+
+    public static void ShowTeamInfoPopup(string? teamId) => PopupManager.Show("TeamInfoPopup", teamId);
+
+    /// <summary>The lists show names and teams, so they are out of date when either changes.</summary>
+    public void OnChangeMyTeamData(User data, Team team)
+    {
+        if ((beforeTeamId, beforeMyName) != (team.UId, data.Name))
+            BillboardHelper.ReserveUpdateAllCaches();
+        (beforeTeamId, beforeMyName) = (team.UId, data.Name);
+    }
+
+    /// <summary>For a player who has chosen none. It is drawn once, and kept.</summary>
+    static string TempMyName()
+    {
+        if (!Preferences.Has(TempNameKey))
+        {
+            Preferences.Set(TempNameKey, string.Create(CultureInfo.InvariantCulture, $"User{Chance.Source.Next(1_000_000):D6}"));
+            Preferences.Save();
+        }
+        return Preferences.GetText(TempNameKey)!;
+    }
+}

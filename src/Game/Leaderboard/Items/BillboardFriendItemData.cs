@@ -1,0 +1,6 @@
+namespace Cellora.Leaderboard;
+
+sealed class BillboardFriendItemData : BillboardUserItemDataBase
+{
+    protected override bool SetItemData(IResponseItemData? entry) => Take(entry as FriendItemData);
+}

@@ -1,0 +1,9 @@
+namespace Cellora.Leaderboard;
+
+/// <summary>A player's row with a face, and the badge before the team's name.</summary>
+sealed class LeaderboardFriendItem : LeaderboardPlayerItem
+{
+    public LeaderboardFriendItem() => picture.Picture = "avatar_default";
+
+    protected override Image TeamBadge => smallBadge;
+}

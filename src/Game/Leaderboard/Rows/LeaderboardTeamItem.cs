@@ -1,0 +1,19 @@
+using System.Globalization;
+
+namespace Cellora.Leaderboard;
+
+sealed class LeaderboardTeamItem : LeaderboardItem
+{
+    const int LastNumberedRank = 100;
+
+    protected override bool HasTeam => true;
+
+    protected override void Fill(BillboardItemData data)
+    {
+        var team = (BillboardTeamItemData)data;
+        var members = string.Create(CultureInfo.InvariantCulture, $"{team.MemberCount}/{LeaderboardDataHelper.TeamCapacity}");
+        SetRank(team.Rank, LastNumberedRank);
+        SetBadge(picture, team.TeamBadgeIndex);
+        SetTexts(team.Name, members, team.Score);
+    }
+}

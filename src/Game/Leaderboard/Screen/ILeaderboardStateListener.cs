@@ -1,0 +1,6 @@
+namespace Cellora.Leaderboard;
+
+interface ILeaderboardStateListener
+{
+    void OnChangeLeaderboardState(LeaderboardState state);
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Cellora.Leaderboard;
+
+/// <summary>The ranking screen: it ties the tabs, the list, its states and the team bubble together.</summary>
+[Guarded]
+sealed partial class LeaderboardRoot
+    : Component, ILeaderboardGroupButtonListener, ILeaderboardItemClickListener, ILeaderboardStateListener
+{
+    Group currentGroup = Group.Players;
+    SubGroup currentSubGroup = SubGroup.Local;
+
+    protected override void OnDisabled()
+    {
+        leaderboard.Deactivate();
+        showTeamBubble.Dismiss();
+    }
+
+    /// <summary>The screen opens with the group that was chosen last, and always with the player's own country.</summary>
+    public void Refresh()
+    {
+        groupBtnHandler.RedrawToggles(currentGroup, SubGroup.Local);
+        ChangeLeaderboard(currentGroup, SubGroup.Local);
+    }
+
+    /// <summary>Loads the chosen board again, unless the screen has been closed.</summary>
+    public void Reload()
+    {
+        if (IsActive)
+            ChangeLeaderboard(currentGroup, currentSubGroup);
+    }
+
+    public void OnClickGroupButton(GroupButton btn) => ChangeLeaderboard(btn.GroupType, btn.DefaultSubGroupType);
+
+    public void OnClickSubGroupButton(SubGroupButton btn) => ChangeLeaderboard(currentGroup, btn.SubGroupType);
+
+    public void OnClickLeaderboardItem(BillboardItemData data, Vector2 pos)
+    {
+        var teamId = (data as BillboardUserItemDataBase)?.TeamId ?? (data as BillboardTeamItemData)?.TeamId;
+        if (!string.IsNullOrEmpty(teamId))
+            showTeamBubble.ShowWithData(pos, teamId);
+    }
+
+    public void OnClickMyLeaderboardItem(BillboardItemData data, Vector2 pos) => leaderboard.ScrollToItem(data.Rank - 1);
+
+    public void OnChangeLeaderboardState(LeaderboardState state) => stateIndicator.ChangeState(state);
+
+    static void OnClickShowTeamBubble(object? data) => ExternalFunctionsDelegate.ShowTeamInfoPopup(data as string);
+
+    void ChangeLeaderboard(Group groupType, SubGroup subGroupType)
+    {
+        leaderboard.Abandon();
+        stateIndicator.ChangeState(LeaderboardState.Loading);
+        showTeamBubble.HideImmediately();
+        (currentGroup, currentSubGroup) = (groupType, subGroupType);
+        leaderboard.Redraw(groupType, subGroupType);
+    }
+
+    void OnLoadDone(int rowCount)
+    {
+        if (leaderboard.State == LeaderboardState.Connected && rowCount == 0)
+            stateIndicator.ShowEmpty();
+    }
+}

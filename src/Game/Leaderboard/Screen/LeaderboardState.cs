@@ -1,0 +1,9 @@
+namespace Cellora.Leaderboard;
+
+enum LeaderboardState
+{
+    None,
+    Loading,
+    Connected,
+    Disconnected,
+}

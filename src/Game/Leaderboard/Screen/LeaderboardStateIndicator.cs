@@ -1,0 +1,38 @@
+using Cellora.Account;
+
+namespace Cellora.Leaderboard;
+
+/// <summary>Says why there are no rows, or why they may be old.</summary>
+sealed class LeaderboardStateIndicator
+{
+    readonly Label noticeText = new("", Fonts.Caption) { Wraps = true, Grows = true, Align = Align.Left, Color = Palette.Cream };
+
+    public LeaderboardStateIndicator() => Notice = new Field
+    {
+        Surface = Surface.Strip, Height = 88, Active = false, With = { new Icon("icon_clock", 40, Palette.Mist), noticeText },
+    };
+
+    /// <summary>Lies in the place of the rows.</summary>
+    public StateView View { get; } = new() { Active = false };
+
+    /// <summary>Stands above them during maintenance.</summary>
+    public Field Notice { get; }
+
+    public void ChangeState(LeaderboardState state)
+    {
+        var isMaintenance = TaloranHelper.IsServiceUnavailable;
+        if (state == LeaderboardState.Loading)
+            View.ShowLoading();
+        else if (state != LeaderboardState.Disconnected)
+            View.Active = false;
+        else if (isMaintenance)
+            View.Show("", "", ServiceUnavailableUiHelper.GetMaintenanceText());
+        else
+            View.Show("icon_offline", "No connection", "Check your network and try again.");
+
+        Notice.Active = isMaintenance && state != LeaderboardState.Disconnected;
+        noticeText.Text = ServiceUnavailableUiHelper.GetCachedDataText();
+    }
+
+    public void ShowEmpty() => View.Show("icon_trophy", "No rankings yet");
+}

@@ -1,0 +1,3 @@
+namespace Cellora.Leaderboard;
+
+sealed record SubGroupButton(SubGroup SubGroupType, string Text, string Icon);

@@ -1,0 +1,141 @@
+using Cellora.Account;
+using Cellora.Leaderboard;
+
+namespace Cellora.Game.Tests;
+
+public sealed class BillboardTests : GameTest
+{
+    const string Update = "/board/players/update";
+    const string List = "/board/players/list";
+
+    static string PlayersFile => Path.Combine(Device.DataFolder, "r7nplatform/caches/billboard_players.es3");
+
+    public BillboardTests()
+    {
+        StartSetups();
+        PretendLogin();
+        this.AnswerPlayers([RankingSamples.Player("a", "Ann", 9), RankingSamples.Player(RankingSamples.Me, "", 99)]);
+    }
+
+    [Fact]
+    public void Only_a_higher_score_is_sent_and_it_makes_the_lists_stale()
+    {
+        Web.Answer(Update, "{}");
+        Read();
+        Upload(120, 120, 119);
+        var body = ScriptedWeb.BodyOf(Assert.Single(Web.SentTo(Update)));
+        Assert.Matches("""^{"userId":"player-1","name":"User\d{6}","score1":120,"score2":0,"country":".*","metaData":null}$""", body);
+        Assert.True(BillboardHelper.IsWillUpdatePlayersCache);
+        Assert.False(LeaderboardDataHelper.HasOfflineRecord || PreferenceUtil.GetBool("BILLBOARD_FIRST_UPLOAD", true));
+    }
+
+    [Theory]
+    [InlineData("""{"result":"failure","reason":"no"}""", 200)]
+    [InlineData("", 500)]
+    [InlineData("{", 200)]
+    public void A_score_that_was_not_taken_is_sent_again(string answer, int status)
+    {
+        Web.Answer(Update, answer, status);
+        Upload(120);
+        Assert.True(LeaderboardDataHelper.HasOfflineRecord);
+        Web.Answer(Update, "{}");
+        Upload(120, 120);
+        Assert.Equal(2, Web.SentTo(Update).Count());
+        Assert.False(LeaderboardDataHelper.HasOfflineRecord);
+    }
+
+    [Fact]
+    public void The_answer_to_an_old_score_does_not_settle_a_newer_one()
+    {
+        Web.KeepSilent(Update);
+        Upload(1, 2);
+        Web.SentTo(Update).First().Finish(ScriptedWeb.Reply("{}"));
+        Pass(0.1f);
+        Assert.True(LeaderboardDataHelper.HasOfflineRecord);
+    }
+
+    [Fact]
+    public void Lists_are_shared_kept_for_an_hour_and_outlast_a_failure()
+    {
+        var first = BillboardHelper.GetGlobalPlayerItemDataCollection();
+        var list = Read()!;
+        Assert.True(Finish(first)!.HasData);
+        Assert.Equal([("Ann", 1), ("AnonymousPlayer", 2)], list.Select(static item => (item.Name, item.Rank)));
+        Assert.Equal(99, list.MyItemData!.Score1);
+        Time.Advance(TimeSpan.FromMinutes(59));
+        Read();
+        Assert.Single(Web.SentTo(List));
+
+        Time.Advance(TimeSpan.FromMinutes(2));
+        Web.Refuse(List);
+        Assert.Equal(2, Read()!.Count());
+        Assert.Equal(2, Web.SentTo(List).Count());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void During_maintenance_a_new_run_shows_the_saved_list_unless_it_is_damaged(bool isDamaged)
+    {
+        Read();
+        Pass(0.1f);
+        var file = File.ReadAllBytes(PlayersFile);
+        file[^1] ^= isDamaged ? (byte)1 : (byte)0;
+        File.WriteAllBytes(PlayersFile, file);
+
+        BillboardHelper.Initialize();
+        Web.Answer(List, "", 503);
+        Assert.Equal(isDamaged ? 0 : 2, Read()!.Count());
+        Assert.Equal(!isDamaged, File.Exists(PlayersFile));
+    }
+
+    [Theory]
+    [InlineData("""{"result":"success","local":[{"name":"Invalid authentication credentials"}]}""", 200, false)]
+    [InlineData("""{"reason":"Invalid authentication credentials"}""", 401, true)]
+    public void Only_the_service_can_end_the_session(string answer, int status, bool isExpired)
+    {
+        Web.Answer(List, answer, status);
+        Read();
+        Assert.Equal(isExpired, TaloranHelper.CurrentState == LoginState.SessionExpired);
+    }
+
+    [Theory]
+    [InlineData("""{"badgeIndex":7}""", 7, 7)]
+    [InlineData("""{"badgeIndex":"12"}""", 12, 12)]
+    [InlineData("""{"badgeIndex":2.5}""", 2, 2)]
+    [InlineData("""{"badgeIndex":"gold"}""", -1, R7NConstants.Fail)]
+    [InlineData("{}", -1, 0)]
+    [InlineData("null", -1, R7NConstants.Fail)]
+    public void A_badge_is_read_in_whatever_form_it_comes(string metaData, int ofPlayer, int ofTeam)
+    {
+        Web.Answer(List, """{"local":[{"metaData":{"teamInfo":{"teamId":42,"metaData":""" + metaData + "}}}]}");
+        Web.Answer("/teams/list", """{"local":[{"metaData":""" + metaData + "}]}");
+        var player = Read()!.Single();
+        Assert.Equal(("42", ofPlayer, false), (player.TeamId, player.TeamBadgeIndex, player.IsMine));
+        Assert.Equal(ofTeam, Finish(BillboardHelper.GetLocalTeamItemDataCollection())!.Single().TeamBadgeIndex);
+    }
+
+    [Fact]
+    public void A_season_is_read_with_its_defaults_and_a_refusal_is_no_answer()
+    {
+        Web.Answer("/season/getOngoingSeason", """{"season":{"seasonNumber":4,"endTime":"2031-05-06T07:08:09Z"}}""");
+        Web.Answer("/season/update", """{"result":"failure"}""");
+        var season = Finish(BillboardHelper.GetSeasonOngoing())!.season!;
+        Assert.Equal((4, 2031, Clock.Now.Date), (season.seasonNumber, season.endTime.Year, season.createdAt.Date));
+        Assert.Null(Finish(BillboardHelper.UpdateSeason("s4", "KR", "Ann", 5, null)));
+        Assert.Equal(
+            ["{}", """{"seasonId":"s4","country":"KR","name":"Ann","score":5,"metaData":null}"""],
+            Web.SentTo("/season/").Select(ScriptedWeb.BodyOf));
+    }
+
+    BillboardItemDataCollection<BillboardPlayerItemData>? Read() => Finish(BillboardHelper.GetLocalPlayerItemDataCollection());
+
+    void Upload(params int[] scores)
+    {
+        foreach (var score in scores)
+        {
+            LeaderboardDataHelper.UploadPlayerData(score, 0);
+            Pass(0.2f);
+        }
+    }
+}

@@ -1,0 +1,155 @@
+using Cellora.Flow;
+using Cellora.Leaderboard;
+
+namespace Cellora.Game.Tests;
+
+public sealed class RankingScreenTests : GameTest
+{
+    static List<LeaderboardItem> Rows => [.. Scenes.FindAll<LeaderboardItem>().Where(static row => row.ActiveInTree)];
+
+    static HoverBubble Bubble => Scenes.Find<LeaderboardRoot>()!.Owner.FindBelow<HoverBubble>()!;
+
+    static bool IsPinned => Rows.Exists(static row => row.Parent!.Name == "pinned");
+
+    [Fact]
+    public void The_tabs_choose_the_board_and_a_list_is_fetched_once()
+    {
+        OpenSample("Ranking");
+        Assert.Contains("Zigglethorn", Sight.Texts);
+        Click("World");
+        Click("Teams");
+        StepUntil(() => Sight.Shows("28/30"));
+        Assert.DoesNotContain("Zigglethorn", Sight.Texts);
+        Click("Friends");
+        StepUntil(() => Sight.Shows("Bramblesnoot"));
+        Assert.DoesNotContain("World", Sight.Texts);
+        Click("Players");
+        Assert.Contains("Zigglethorn", Sight.Texts);
+        Assert.Single(Web.SentTo("/players/list"));
+    }
+
+    [Fact]
+    public void The_own_row_is_pinned_until_a_click_on_it_brings_the_real_one()
+    {
+        OpenSample("Ranking");
+        Assert.True(IsPinned);
+        Click("Pebblewhisk");
+        Pass(0.6f);
+        Assert.False(IsPinned);
+        Assert.NotNull(Sight.Reach("Pebblewhisk"));
+        Assert.InRange(Rows.Count, 3, 12);
+    }
+
+    [Fact]
+    public void A_slow_board_never_replaces_the_one_that_was_chosen_after_it()
+    {
+        this.StartRanking().OpenRanking();
+        Web.KeepSilent("/players/friends");
+        Click("Friends");
+        Assert.Empty(Rows);
+        Assert.Contains("Loading...", Sight.Texts);
+        Click("Players");
+
+        var late = Json.Write(new { friends = new[] { RankingSamples.Player(RankingSamples.Me, "Late", 1) } });
+        Web.SentTo("/players/friends").Single().Finish(ScriptedWeb.Reply(late));
+        Pass(0.2f);
+        Assert.DoesNotContain("Late", Sight.Texts);
+        Assert.Equal(148, LeaderboardDataHelper.MyLeaderboardItemData!.Rank);
+    }
+
+    [Fact]
+    public void The_bubble_tells_the_team_and_goes_at_a_press_beside_it_or_by_itself()
+    {
+        OpenSample("Ranking");
+        Click("Marzipanda77"); // has no team
+        Assert.DoesNotContain("View team", Sight.Texts);
+
+        Click("Oddlewink");
+        Pass(0.3f);
+        Assert.Contains("View team", Sight.Texts);
+        Click(Sight.PointOf("Zigglethorn"));
+        Pass(0.3f);
+        Assert.Equal(("Mossy Teacups", false), (Bubble.Data, Bubble.Active));
+
+        Click("Zigglethorn");
+        Pass(2);
+        Assert.True(Bubble.Active);
+        Pass(0.5f);
+        Assert.False(Bubble.Active);
+    }
+
+    [Fact]
+    public void Odd_names_are_plain_text_and_stay_in_their_row()
+    {
+        OpenSample("RankingOddNames");
+        Assert.Contains(RankingSamples.OddNames[3], Sight.Texts);
+        Assert.True(Rows.Count >= 5);
+        foreach (var texts in Rows.Select(static row => (Element)row.Descendant("texts")!))
+            foreach (var label in texts.FindAllBelow<Label>(inactive: false))
+            {
+                var (inner, outer) = (label.WorldCorners(), texts.WorldCorners());
+                Assert.False(label.Markup);
+                Assert.True(inner[0].X >= outer[0].X - 0.01f && inner[2].X <= outer[2].X + 0.01f, label.Text);
+                Assert.InRange(label.PreferredSize.Y, 0, 40);
+            }
+    }
+
+    [Theory]
+    [InlineData("RankingEmpty", "No rankings yet", "back")]
+    [InlineData("RankingLoading", "Loading...", "back")]
+    [InlineData("RankingOffline", "No connection", null)]
+    [InlineData("RankingMaintenance", "Please try again after", "back")]
+    [InlineData("RankingSaved", "Showing the last saved rankings.", null)]
+    public void Each_state_says_what_it_is_and_can_be_left(string sample, string text, string? button)
+    {
+        OpenSample(sample);
+        Assert.True(Sight.Shows(text));
+        if (button is null)
+            PressEscape();
+        else
+            Click(button);
+        StepUntil(static () => SceneBridge.CurrentSceneName() == Director.TitlePage && !SceneBridge.IsChanging);
+        Assert.False(Director.AnySocialCanvasActive() || ScreenMultiLock.IsLock);
+    }
+
+    [Fact]
+    public void A_click_on_the_chosen_tab_tries_again()
+    {
+        OpenSample("RankingOffline");
+        this.AnswerPlayers([RankingSamples.Player("a", "Back again", 3)]);
+        Click("My country");
+        StepUntil(() => Sight.Shows("Back again"));
+        Assert.DoesNotContain("No connection", Sight.Texts);
+    }
+
+    [Fact]
+    public void Stars_earned_offline_are_ranked_by_a_real_server_when_the_screen_opens()
+    {
+        var server = StartServer();
+        this.StartDirector();
+        LogIn();
+        var other = server.NewPlayer();
+        other.Found("Bees", "Lea", country: BillboardHelper.Country);
+        other.Post("/board/players/update", new { name = "Lea", score1 = 10, score2 = 0, country = BillboardHelper.Country });
+        Web.Refuse("/players/update");
+        LeaderboardDataHelper.UploadPlayerData(25, 0);
+        Pass(0.1f);
+
+        Web.ForgetRules();
+        this.OpenRanking();
+        StepUntil(() => Sight.Shows("You"));
+        Assert.Equal(1, LeaderboardDataHelper.MyLeaderboardItemData!.Rank);
+        Assert.Contains("Bees", Sight.Texts);
+        Assert.Contains("On this computer only", Sight.Texts);
+        Click("Teams");
+        StepUntil(() => Sight.Shows("1/50"));
+    }
+
+    [Theory]
+    [InlineData(0, 1000, "-")]
+    [InlineData(1000, 1000, "1000")]
+    [InlineData(101, 100, "100+")]
+    [InlineData(5000, -1, "5000")]
+    public void A_place_beyond_the_numbered_ones_gets_a_plus(int rank, int max, string text) =>
+        Assert.Equal(text, LeaderboardItem.RankText(rank, max));
+}

@@ -1,0 +1,57 @@
+namespace Cellora.Game.Tests;
+
+public sealed class BoardServiceTests : GameTest
+{
+    readonly TestServer server;
+
+    public BoardServiceTests() => server = StartServer();
+
+    [Fact]
+    public void The_best_hundred_are_listed_of_the_world_and_of_a_country()
+    {
+        var asker = server.NewPlayer();
+        for (var i = 0; i < 102; i++)
+            Upload(server.NewPlayer(), $"P{i}", i, i % 50 == 0 ? "KR" : "FR");
+        var answer = asker.Post("/board/players/list", new { country = "KR" });
+        Assert.Equal(Enumerable.Range(2, 100).Reverse().Select(static i => $"P{i}"), Names(answer, "global"));
+        Assert.Equal(["P100", "P50", "P0"], Names(answer, "local"));
+    }
+
+    [Fact]
+    public void A_score_is_the_callers_own_and_never_falls()
+    {
+        var (ann, forger) = (server.NewPlayer(), server.NewPlayer());
+        Upload(ann, "Ann", 30);
+        Upload(ann, "Ann", 10);
+        var metaData = new { teamInfo = new { teamId = "stolen" } };
+        forger.Post("/board/players/update", new { userId = ann.UserId, name = "Fox", score1 = 20, score2 = 0, metaData });
+
+        var answer = forger.Post("/board/players/friends", new { userIds = new[] { ann.UserId, "nobody" } });
+        Assert.Equal(["Ann", "Fox"], Names(answer, "friends"));
+        Assert.DoesNotContain("stolen", answer.Text);
+        Assert.Equal(400, Upload(ann, "Ann", -1).Status);
+        forger.Token = "guessed";
+        Assert.Equal(401, forger.Post("/board/players/list", new { }).Status);
+    }
+
+    [Fact]
+    public void Teams_are_ranked_by_their_members_who_go_by_their_team_names()
+    {
+        var (lea, max) = (server.NewPlayer(), server.NewPlayer());
+        Upload(max, "User000042", 15);
+        server.NewPlayer().Found("Wasps", score: 20, country: "FR");
+        max.Join(lea.Found("Bees", score: 10), "Max", score: 15);
+
+        var teams = lea.Post("/board/teams/list", new { country = "FR" });
+        Assert.Equal(["Bees", "Wasps"], Names(teams, "global"));
+        Assert.Equal(["Wasps"], Names(teams, "local"));
+        var player = lea.Post("/board/players/list", new { }).Json["global"]![0]!;
+        Assert.Equal("Max of Bees", $"{player["name"]} of {player["metaData"]!["teamInfo"]!["teamName"]}");
+    }
+
+    static BareAnswer Upload(BareClient player, string name, int score1, string country = "KR") =>
+        player.Post("/board/players/update", new { name, score1, score2 = 0, country });
+
+    static IEnumerable<string> Names(BareAnswer answer, string list) =>
+        answer.Json[list]!.AsArray().Select(static entry => $"{entry!["name"]}");
+}
