@@ -9,12 +9,14 @@ static class RankingSamples
 
     public static readonly string[] OddNames =
     [
-        "🐝🍯 Honey 👩‍👩‍👧‍👦 hive 🐝🐝🐝🐝🐝🐝🐝", "육각형 퍼즐을 사랑하는 사람들의 모임입니다", "لاعب الألغاز السداسية الأسرع في المدينة كلها",
+        "🐝🍯 Honey 👩‍👩‍👧‍👦 hive 🐝🐝🐝🐝🐝🐝🐝", "육각형 퍼즐을 사랑하는 사람들의 모임입니다",
+        "لاعب الألغاز السداسية الأسرع في المدينة كلها",
         "<b><color=red>Red</color><sprite=7>", new('W', 500), "Three\nlines\nhigh",
     ];
 
     static readonly string[] names = ["Zigglethorn", "Bramblesnoot", "Oddlewink", "Marzipanda77", "Twiddlegrub", "Plinkerdoodle"];
-    static readonly string[] teams = ["Moonlit Mossfolk", "Paper Puffins", "Mossy Teacups", "", "Velvet Turnips", "Drowsy Comets"];
+    static readonly string[] teams =
+        ["Moonlit Mossfolk", "Paper Puffins", "Mossy Teacups", "", "Velvet Turnips", "Drowsy Comets"];
 
     [Sample]
     static void Ranking(SteppedGame game) => game.StartRanking().OpenRanking();
@@ -29,8 +31,8 @@ static class RankingSamples
     static void RankingOfFriends(SteppedGame game) => game.StartRanking().OpenRanking().Click("Friends");
 
     [Sample]
-    static void RankingOddNames(SteppedGame game) => game.StartRanking()
-        .AnswerPlayers([.. OddNames.Select((name, i) => Player(i == 4 ? Me : $"odd-{i}", name, int.MaxValue >> (6 * i), name, i))])
+    static void RankingOddNames(SteppedGame game) => game.StartRanking().AnswerPlayers(
+        [.. OddNames.Select((name, i) => Player(i == 4 ? Me : $"odd-{i}", name, int.MaxValue >> (6 * i), name, i))])
         .OpenRanking();
 
     [Sample]

@@ -24,7 +24,8 @@ public sealed class BillboardTests : GameTest
         Read();
         Upload(120, 120, 119);
         var body = ScriptedWeb.BodyOf(Assert.Single(Web.SentTo(Update)));
-        Assert.Matches("""^{"userId":"player-1","name":"User\d{6}","score1":120,"score2":0,"country":".*","metaData":null}$""", body);
+        Assert.Matches(
+            """^{"userId":"player-1","name":"User\d{6}","score1":120,"score2":0,"country":".*","metaData":null}$""", body);
         Assert.True(BillboardHelper.IsWillUpdatePlayersCache);
         Assert.False(LeaderboardDataHelper.HasOfflineRecord || PreferenceUtil.GetBool("BILLBOARD_FIRST_UPLOAD", true));
     }
@@ -62,11 +63,11 @@ public sealed class BillboardTests : GameTest
         Assert.True(Finish(first)!.HasData);
         Assert.Equal([("Ann", 1), ("AnonymousPlayer", 2)], list.Select(static item => (item.Name, item.Rank)));
         Assert.Equal(99, list.MyItemData!.Score1);
-        Time.Advance(TimeSpan.FromMinutes(59));
+        Time.Advance(59 * 60);
         Read();
         Assert.Single(Web.SentTo(List));
 
-        Time.Advance(TimeSpan.FromMinutes(2));
+        Time.Advance(2 * 60);
         Web.Refuse(List);
         Assert.Equal(2, Read()!.Count());
         Assert.Equal(2, Web.SentTo(List).Count());

@@ -60,8 +60,13 @@ public sealed class RankingScreenTests : GameTest
     [Fact]
     public void The_bubble_tells_the_team_and_goes_at_a_press_beside_it_or_by_itself()
     {
-        OpenSample("Ranking");
-        Click("Marzipanda77"); // has no team
+        this.StartRanking().AnswerPlayers(
+        [
+            RankingSamples.Player("a", "Zigglethorn", 9, "Paper Puffins"),
+            RankingSamples.Player("b", "Oddlewink", 8, "Mossy Teacups"),
+            RankingSamples.Player("c", "Loner", 7),
+        ]).OpenRanking();
+        Click("Loner");
         Assert.DoesNotContain("View team", Sight.Texts);
 
         Click("Oddlewink");
@@ -98,7 +103,7 @@ public sealed class RankingScreenTests : GameTest
     [InlineData("RankingEmpty", "No rankings yet", "back")]
     [InlineData("RankingLoading", "Loading...", "back")]
     [InlineData("RankingOffline", "No connection", null)]
-    [InlineData("RankingMaintenance", "Please try again after", "back")]
+    [InlineData("RankingMaintenance", "Please try again later.", "back")]
     [InlineData("RankingSaved", "Showing the last saved rankings.", null)]
     public void Each_state_says_what_it_is_and_can_be_left(string sample, string text, string? button)
     {

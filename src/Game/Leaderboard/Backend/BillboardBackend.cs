@@ -4,7 +4,9 @@ using Cellora.Net;
 
 namespace Cellora.Leaderboard;
 
-/// <summary>The requests of the leaderboard service. Each ends with the answer, good or bad, or after a failure with nothing.</summary>
+/// <summary>
+/// The requests of the leaderboard service. Each ends with the answer, good or bad, or after a failure with nothing.
+/// </summary>
 [Guarded(GuardFamily.Background)]
 static partial class BillboardBackend
 {

@@ -10,15 +10,16 @@ partial class LeaderboardItem
 
     readonly Icon medal = new("", 60);
     readonly Label rank = new("", Fonts.Name) { Width = 72, Fit = Fit.Shrink };
-    readonly Label title = new("", Fonts.Name) { Fit = Fit.Shorten };
-    readonly Label detail = new("", Fonts.Caption) { Fit = Fit.Shorten };
+    readonly Label title = new("", Fonts.Name) { Fit = Fit.Shorten, Align = Align.Left };
+    readonly Label detail = new("", Fonts.Caption) { Fit = Fit.Shorten, Align = Align.Left };
     readonly Pill you = new("You", Palette.Cream, Palette.Slate) { Height = 32 };
-    readonly Pill score = new("", Palette.Linen, Palette.Slate, "star") { Height = 48, Spacing = 12, Padding = new(12, 0, 16, 0) };
+    readonly Pill score = new("", Palette.Linen, Palette.Slate, "star") { Height = 48, Spacing = 12 };
     readonly Row secondLine;
 
     protected LeaderboardItem()
     {
-        (Sound, Clicked, score.Label.Font) = (null, OnClick, Fonts.Name);
+        (Sound, Clicked) = (null, OnClick);
+        (score.Label.Font, score.Padding) = (Fonts.Name, new(12, 0, 16, 0));
         (Body.Padding, Body.Spacing) = (new(12, 0, 16, 0), 10);
         Body.Add(new Element { Size = new(72), With = { medal, rank } });
         Body.Add(new Element { Size = new(64), With = { picture } });

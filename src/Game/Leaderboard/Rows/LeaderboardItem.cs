@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Cellora.Leaderboard;
 
-/// <summary>A row of the ranking: place, picture, name with a second line, stars. Rows come from pools, one for each kind.</summary>
+/// <summary>A row of the ranking: place, picture, name with a second line, stars. Each kind has its pool.</summary>
 [Guarded]
 abstract partial class LeaderboardItem : ListRow
 {
@@ -19,7 +19,8 @@ abstract partial class LeaderboardItem : ListRow
     /// <summary>Whether a click on another's row leads anywhere.</summary>
     protected abstract bool HasTeam { get; }
 
-    public static void AddTemplate<T>() where T : LeaderboardItem, new() => Templates.Add(TemplateOf<T>(), static () => new T());
+    public static void AddTemplate<T>() where T : LeaderboardItem, new() =>
+        Templates.Add(TemplateOf<T>(), static () => new T { new JxRecycler() });
 
     public static LeaderboardItem? Create(Element parent, Group groupType, BillboardItemData? data) => groupType switch
     {

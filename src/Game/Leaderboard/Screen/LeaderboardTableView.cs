@@ -1,6 +1,6 @@
 namespace Cellora.Leaderboard;
 
-/// <summary>The rows of one board, and a copy of the player's own that is pinned below while the real one is out of sight.</summary>
+/// <summary>The rows of one board, and a copy of the player's own, pinned below while that is out of sight.</summary>
 [Guarded]
 sealed class LeaderboardTableView : Element, IBufferObject
 {

@@ -29,7 +29,7 @@ class HoverBubble : Element
         Add(scaleRoot = new Element("bubble") { With = { (picture = new Image { CatchesPointer = true }), Buttons } });
     }
 
-    /// <summary>A button that was bound to <see cref="OnClickBubbleInternal"/> was clicked; it tells <see cref="Data"/>.</summary>
+    /// <summary>Tells <see cref="Data"/> when a button has called <see cref="OnClickBubbleInternal"/>.</summary>
     public event Action<object?>? OnClickBubble;
 
     /// <summary>Its small buttons. Choose the active ones before it shows: it is as wide as they are.</summary>
