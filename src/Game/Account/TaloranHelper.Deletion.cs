@@ -1,10 +1,13 @@
 using Cellora.Analytics;
+using Cellora.Services;
 
 namespace Cellora.Account;
 
 // The end of an account. The device is wiped at the next start, when nothing holds the old data in memory any more.
 partial class TaloranHelper
 {
+    public const string DeletedByPlayerKey = "ACCOUNT_DELETED";
+
     const string WipeKey = "ACCOUNT_DELETED_BY_TALORAN";
     const string WipedCredentialsKey = "ACCOUNT_DELETED_CREDENTIALS";
 
@@ -20,10 +23,11 @@ partial class TaloranHelper
     }
 
     /// <summary>Remembers whose credentials are to go, since the next start may be with another server.</summary>
-    public static void WipeAtNextStart()
+    /// <param name="mark">Says who has ended the account: the server, unless it is <see cref="DeletedByPlayerKey"/>.</param>
+    public static void WipeAtNextStart(string mark = WipeKey)
     {
         Preferences.Set(WipedCredentialsKey, CredentialStore.FileName);
-        Preferences.Set(WipeKey, 1);
+        Preferences.Set(mark, 1);
         Preferences.Save();
     }
 
@@ -31,13 +35,26 @@ partial class TaloranHelper
     [Guarded(GuardFamily.Platform)]
     public static void CheckAccountDeletion()
     {
-        if (Preferences.GetInt(WipeKey) == 0)
+        if (Preferences.GetInt(WipeKey) == 0 && Preferences.GetInt(DeletedByPlayerKey) == 0)
             return;
 
         CredentialStore.DeleteFile(Preferences.GetText(WipedCredentialsKey, CredentialStore.FileName));
         info = null;
+        DeleteLogsAndReports();
         Preferences.DeleteAll();
         Preferences.Save();
+    }
+
+    /// <summary>They can name the account. Guarded by itself, since a locked file must not keep the progress alive.</summary>
+    [Guarded(GuardFamily.Platform)]
+    static void DeleteLogsAndReports()
+    {
+        var crashes = new CrashFile(Device.DataFolder);
+        string[] reports = [crashes.FilePath, crashes.OlderFilePath, Path.Combine(Device.DataFolder, DesktopWatchdog.FileName)];
+        foreach (var report in reports.Where(File.Exists))
+            File.Delete(report);
+        if (Directory.Exists(ILogHandler.Folder))
+            Directory.Delete(ILogHandler.Folder, recursive: true);
     }
 
     static async Task<ErrorReason> DeleteUserInternal(LoginBridge? loginBridge)

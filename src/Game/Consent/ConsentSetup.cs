@@ -8,6 +8,8 @@ sealed class ConsentSetup : FolderSetup
         Templates.Add(ATTPromptManager.TemplateName, ATTPromptManager.Template);
         Templates.Add(nameof(ConsentWorld), BaseConsent.Template<ConsentWorld>);
         Templates.Add(nameof(ConsentTargetingAds), BaseConsent.Template<ConsentTargetingAds>);
+        AccountDeletionRootPopup.AddTemplates();
+        SessionExpiredRootPopup.AddTemplates();
 
         // One layout fits both shapes, so a window can be resized while it is open.
         foreach (var orientation in new[] { ScreenOrientation.Portrait, ScreenOrientation.LandscapeLeft })

@@ -13,5 +13,16 @@ sealed class SettingsSetup : FolderSetup
         ScreenTemplates.Add<MigratePopupHandler>();
         ScreenTemplates.Add<MigrateCompletePopupHandler>();
         ScreenTemplates.Add<RotateUnLockPackagePopupHandler>();
+
+        ScreenTemplates.Add<DataSyncConnectPopupHandler>();
+        ScreenTemplates.Add<DataSyncDisconnectPopupHandler>();
+        ScreenTemplates.Add<DataSyncSuccessPopupHandler>();
+        ScreenTemplates.Add<DataSyncFailPopupHandler>();
+        ScreenTemplates.Add<SelectDataPopupHandler>();
+        ScreenTemplates.Add<SelectDataConfirmPopupHandler>();
+        ScreenTemplates.Add<DataSyncSaveLoadPopupHandler>();
+        ScreenTemplates.Add<DataSyncSaveLoad2PopupHandler>();
+        ScreenTemplates.Add<ConnectFailPopupHandler>();
+        ScreenTemplates.Add<ConnectFailGDPRPopupHandler>();
     }
 }

@@ -1,11 +1,12 @@
 namespace Cellora.CloudSave;
 
-/// <summary>Lets the player choose a copy, on the title page, when the two differ in something that they would notice.</summary>
+/// <summary>Lets the player choose a copy when the two differ in something that they would notice.</summary>
 [Guarded]
 sealed class DataConflictResolver : IDataConflictResolver
 {
     public const string ChoicePopup = "SelectDataPopup";
     public const string ConfirmPopup = "SelectDataConfirmPopup";
+    const string ConnectPopup = "DataSyncConnectPopup";
     const string TitlePage = "IntroScene";
 
     static DataConflictResolver() => App.Resetting += () => HasUserResolvedConflict = false;
@@ -13,11 +14,14 @@ sealed class DataConflictResolver : IDataConflictResolver
     /// <summary>The player has confirmed a choice in the latest conflict.</summary>
     public static bool HasUserResolvedConflict { get; set; }
 
-    public bool IsReadyToResolve => IsOnTitlePage && !SceneBridge.IsChanging && !Scene.IsPopupShowing;
+    public bool IsReadyToResolve => (IsOnTitlePage || IsConnecting) && !SceneBridge.IsChanging && !Scene.IsPopupShowing;
 
     public bool IsStartingUp { get; private set; } = true;
 
     static bool IsOnTitlePage => SceneBridge.CurrentSceneName() == TitlePage;
+
+    /// <summary>The player waits for this very answer, on whatever page, and is taken off that page afterwards.</summary>
+    static bool IsConnecting => PopupManager.CurrentPopup?.GetName() == ConnectPopup;
 
     public void OnSceneEntered()
     {

@@ -1,6 +1,8 @@
 using Cellora.Account;
 using Cellora.CloudSave;
+using Cellora.Consent;
 using Cellora.Services;
+using Cellora.Settings;
 
 namespace Cellora.Flow;
 
@@ -12,11 +14,23 @@ partial class Director
     {
         ColoredDebugger.Log("Director.SetTaloranCallback()");
         TaloranHelper.OnCompleteInit += static (result, type) => OnCompleteInitTaloran(result, type).Forget();
+        TaloranHelper.OnSessionExpired += static () => OnSessionExpired().Forget();
+    }
+
+    static async Task OnSessionExpired()
+    {
+        ColoredDebugger.Log("Director.OnSessionExpired()");
+        await SessionExpiredHelper.Show();
     }
 
     static async Task OnCompleteInitTaloran(LoginResult result, LoginBridge.TYPE type)
     {
         ColoredDebugger.Log($"Director.OnCompleteInitTaloran : {result}, {type}");
+        if (DataSyncConnectPopupHandler.IsReconnecting)
+        {
+            Debugger.Log("Director.OnCompleteInitTaloran : skip auto sync while reconnecting");
+            return;
+        }
         if (await ImprintaHelper.SyncWithInitLoginResult(result, type) == SyncResult.ServiceUnavailable)
         {
             Debugger.Log("Director.OnCompleteInitTaloran : sync service unavailable");

@@ -1,14 +1,13 @@
 using Cellora.Account;
 using Cellora.Leaderboard;
 using Cellora.Quests;
+using Cellora.Settings;
 
 namespace Cellora.Flow;
 
 // The way to the teams and the ranking, which need the network and some memory.
 partial class IntroSceneHandler
 {
-    const int NoNetworkMessage = 1;
-
     static void OnClickBand()
     {
         if (!MayEnterSocial())
@@ -57,5 +56,5 @@ partial class IntroSceneHandler
         SceneBridge.ChangeTo(SocialSceneHandler.PageName, tab);
     }
 
-    static void TellNoNetwork() => PopupManager.Queue("DataSyncFailPopup", NoNetworkMessage);
+    static void TellNoNetwork() => PopupManager.Queue(DataSyncFailPopupHandler.PopupName, SYNC_MESSAGE.NO_NETWORK);
 }

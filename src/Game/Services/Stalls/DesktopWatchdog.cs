@@ -10,6 +10,8 @@ namespace Cellora.Services;
 /// </summary>
 sealed class DesktopWatchdog(string folder) : IWatchdog, IDisposable
 {
+    public const string FileName = "not-responding.txt";
+
     /// <summary>Looks are counted, not seconds: a computer that wakes from sleep has missed both, and was not stalled.</summary>
     const int LooksInTimeout = 5;
 
@@ -17,7 +19,7 @@ sealed class DesktopWatchdog(string folder) : IWatchdog, IDisposable
     int lastFrame;
     int idleLooks;
 
-    public string FilePath { get; } = Path.Combine(folder, "not-responding.txt");
+    public string FilePath { get; } = Path.Combine(folder, FileName);
 
     public float Timeout
     {

@@ -1,3 +1,4 @@
+using Cellora.Account;
 using Cellora.Services;
 
 namespace Cellora.Settings;
@@ -22,6 +23,7 @@ partial class SettingPopupHandler
     Row rareButtons = null!;
     SmallButton consentButton = null!;
     SmallButton logButton = null!;
+    SmallButton codeButton = null!;
 
     /// <summary>While a form lies above it, the popup takes neither clicks nor the back key.</summary>
     Element consentCurtain = null!;
@@ -124,7 +126,9 @@ partial class SettingPopupHandler
             (rareButtons = Pair(
                 consentButton = new(ButtonLook.Quiet, "Privacy options", "icon_shield") { ClickedAsync = OnClickPrivacyPolicy },
                 logButton = new(ButtonLook.Quiet, "Upload log", "icon_upload") { Clicked = OnClickLogUpload })),
-            new SmallButton(ButtonLook.QuietLoss, "Delete account", "icon_bin") { Width = ButtonWidth },
+            Pair(
+                codeButton = new(ButtonLook.Quiet, "Show sync code", "icon_cloud") { ClickedAsync = SyncCodeSignIn.ShowCode },
+                new(ButtonLook.QuietLoss, "Delete account", "icon_bin") { Sound = null, ClickedAsync = OnClickDeleteAccount }),
         },
     };
 

@@ -1,4 +1,5 @@
 using Cellora.Account;
+using Cellora.Net;
 
 namespace Cellora.Settings;
 
@@ -30,8 +31,8 @@ partial class SettingPopupHandler
         if (!IsAlive(this))
             return;
         var isConnected = TaloranHelper.IsSocialLoggedIn;
-        (facebookLoginBtn.Active, facebookLogoutBtn.Active) = (!isConnected, isConnected);
-        connection.Text = isConnected ? "Connected" : "Not connected";
+        (facebookLoginBtn.Active, facebookLogoutBtn.Active, codeButton.Active) = (!isConnected, isConnected, isConnected);
+        connection.Text = Addresses.IsServerBuiltIn ? LocalServerNote.Caption : isConnected ? "Connected" : "Not connected";
         RefreshNotiIcon(isConnected);
         (idLine.Active, idText.Text) = (!string.IsNullOrEmpty(TaloranHelper.UserId), "ID : " + TaloranHelper.UserId);
     }

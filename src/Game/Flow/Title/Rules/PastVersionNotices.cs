@@ -1,3 +1,5 @@
+using Cellora.Settings;
+
 namespace Cellora.Flow;
 
 /// <summary>
@@ -18,7 +20,6 @@ static class PastVersionNotices
 
     const string DataSyncKey = "FIREBASE_IMMIGRATION";
     const string MultiplayEndKey = "IsEverNoticedMultiplayEnd";
-    const int ReconnectMessage = 6;
 
     public static void ShowDataSyncNotice()
     {
@@ -36,7 +37,7 @@ static class PastVersionNotices
             return;
         Saved.Set(key, 0);
         if (PlatformContext.Instance is { IsFirstRun: false })
-            PopupManager.Queue("DataSyncFailPopup", ReconnectMessage);
+            PopupManager.Queue(DataSyncFailPopupHandler.PopupName, SYNC_MESSAGE.RECONNECT);
     }
 
     /// <summary>Whoever has known no other version than this one misses nothing.</summary>

@@ -1,0 +1,30 @@
+namespace Cellora.Consent;
+
+/// <summary>The first step: the player acknowledges each of the two things that will be lost.</summary>
+sealed class AccountDeletionConsentPopup : AccountDeletionQuestionPopup
+{
+    readonly HexSwitch dataNoticeToggle = new("data");
+    readonly HexSwitch subscribeNoticeToggle = new("purchases");
+
+    protected override bool MayAgree => dataNoticeToggle.IsOn && subscribeNoticeToggle.IsOn;
+
+    public SceneObject Layout(float width) => On(new("Delete your account?", width)
+    {
+        Closed = Cancel,
+        Body =
+        {
+            QuestionCard.Text("This can't be undone. Switch both on to show that you understand."),
+            Notice("My stars, coins, quests and my place in a team are deleted, here and on the server.", dataNoticeToggle),
+            Notice("What I have bought is not refunded, and a subscription has to be ended in its store.", subscribeNoticeToggle),
+            AgreeButton(ButtonLook.Petrol, "Continue"),
+        },
+    });
+
+    Field Notice(string text, HexSwitch toggle)
+    {
+        toggle.Changed += _ => CheckStatus();
+        var words = QuestionCard.Text(text);
+        (words.Grows, words.Color) = (true, Palette.Slate);
+        return new() { Height = 0, With = { words, toggle } };
+    }
+}

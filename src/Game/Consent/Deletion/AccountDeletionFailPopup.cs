@@ -1,0 +1,7 @@
+namespace Cellora.Consent;
+
+sealed class AccountDeletionFailPopup : AccountDeletionCommonOkPopupBase
+{
+    public SceneObject Layout() => Notice("Deletion failed", "icon_offline",
+        "The server did not confirm the deletion. Your progress is still here. Please try again later.", "OK");
+}

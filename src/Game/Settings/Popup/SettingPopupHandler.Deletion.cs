@@ -1,0 +1,58 @@
+using Cellora.Account;
+using Cellora.Ads;
+using Cellora.Analytics;
+using Cellora.Consent;
+
+namespace Cellora.Settings;
+
+// Deleting the account: on the server at once, and on this device at the next start.
+partial class SettingPopupHandler
+{
+    const float SecondsWithoutAds = 60;
+
+    async Task OnClickDeleteAccount()
+    {
+        consentCurtain.Active = true;
+        await ShowDeleteAccountPopup();
+        consentCurtain.Active = false;
+    }
+
+    static async Task ShowDeleteAccountPopup()
+    {
+        if (!Device.IsOnline)
+            PopupManager.Show(DataSyncFailPopupHandler.PopupName, SYNC_MESSAGE.NO_NETWORK);
+        else if (TaloranHelper.IsServiceUnavailable)
+        {
+            Debugger.Log("SettingPopupHandler.ShowDeleteAccountPopup : service unavailable");
+            await TaloranHelper.ShowServiceUnavailableAlert();
+        }
+        else if (await AccountDeletionHelper.Show())
+            await DeleteAndTell();
+    }
+
+    static async Task DeleteAndTell()
+    {
+        AdManager.Instance?.SkipInterstitial(SecondsWithoutAds);
+        Scene.Lock();
+        var outcome = await ProcessDeleteAccount();
+        Scene.Unlock();
+        if (outcome is not { IsOk: true })
+        {
+            await AccountDeletionHelper.ShowFailPopup(outcome);
+            return;
+        }
+        await AccountDeletionHelper.ShowCompleteAndQuitPopup();
+        App.Quit();
+    }
+
+    static async Task<ErrorReason> ProcessDeleteAccount()
+    {
+        var outcome = TaloranHelper.IsReady ? await TaloranHelper.DeleteUser() : new(false, "taloran not connected");
+        if (outcome.IsOk)
+        {
+            TaloranHelper.WipeAtNextStart(TaloranHelper.DeletedByPlayerKey); // before the notice, at which the game may be killed
+            AnalyticsHelper.LogAccountDeleteSucceed(null);
+        }
+        return outcome;
+    }
+}

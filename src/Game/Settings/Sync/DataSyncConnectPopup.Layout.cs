@@ -1,0 +1,36 @@
+using Cellora.Account;
+
+namespace Cellora.Settings;
+
+partial class DataSyncConnectPopupHandler
+{
+    HexButton syncCodeButton = null!;
+
+    protected override SceneObject Layout() => new PopupFrame("Cloud save")
+    {
+        Closed = OnClickClose,
+        Body =
+        {
+            Spacing = 24,
+            With =
+            {
+                new Row
+                {
+                    Spacing = 32, Align = Align.Center,
+                    With =
+                    {
+                        new Icon("icon_device", 72, Palette.Slate),
+                        new Icon("icon_cloud", 120, Palette.Lagoon),
+                        new Icon("icon_device", 72, Palette.Slate),
+                    },
+                },
+                Centred("With a sync code your stars, coins and quests follow you to another game."),
+                new LocalServerNote(),
+                (syncCodeButton = new HexButton(ButtonLook.Amber, "Sync code")
+                {
+                    Width = 360, Clicked = () => OnClickConnect(SyncCodeSignIn.LoginType).Forget(),
+                }),
+            },
+        },
+    };
+}

@@ -1,0 +1,108 @@
+using Cellora.Account;
+using Cellora.Ads;
+using Cellora.CloudSave;
+using Cellora.Quests;
+
+namespace Cellora.Settings;
+
+/// <summary>
+/// Ties the account to a sign-in and then syncs the progress. It stays open after a login that failed, and closes after every sync.
+/// </summary>
+[Guarded]
+sealed partial class DataSyncConnectPopupHandler : SyncPopup
+{
+    const float SecondsWithoutAds = 30;
+
+    static DataSyncConnectPopupHandler() => App.Resetting += () => IsReconnecting = false;
+
+    /// <summary>The account starts again for this popup, whose own sync follows: nobody else is to begin one.</summary>
+    public static bool IsReconnecting { get; set; }
+
+    public override void OnWillEnter(object? param) =>
+        syncCodeButton.Active = TaloranHelper.IsCurrentPlatformSupported(SyncCodeSignIn.LoginType);
+
+    /// <summary>What the button of a sign-in does.</summary>
+    public Task OnClickConnect(LoginBridge.TYPE type)
+    {
+        var isUsable = type == LoginBridge.TYPE.FACEBOOK
+            ? TaloranHelper.GetLoginBridge(type) is { IsReady: true }
+            : TaloranHelper.IsCurrentPlatformSupported(type);
+        if (TaloranHelper.IsServiceUnavailable || !isUsable)
+            return TellFailure();
+        if (TaloranHelper.IsDisconnectedByServiceUnavailable)
+            return ReconnectAndConnect(type);
+        return TaloranHelper.IsReadyToSocialLogin ? Connect(type) : TellFailure();
+    }
+
+    async Task ReconnectAndConnect(LoginBridge.TYPE type) => await (await Reconnect() ? Connect(type) : TellFailure());
+
+    static async Task<bool> Reconnect()
+    {
+        using var held = new ScreenLock(enableCurtain: true);
+        IsReconnecting = true;
+        try { return await TaloranHelper.WaitReady(); }
+        finally { IsReconnecting = false; }
+    }
+
+    Task Connect(LoginBridge.TYPE type)
+    {
+        if (!TaloranHelper.IsCurrentPlatformSupported(type))
+            return TellFailure();
+        if (!Device.IsOnline)
+            return Show(DataSyncFailPopupHandler.PopupName, SYNC_MESSAGE.NO_NETWORK);
+        Platform.SetRecoverPoint("datasynclogin"); // coming back from a sign-in is no return from a pause
+        if (!TaloranHelper.IsReadyToSocialLogin)
+            return TellFailure();
+
+        QuestReporter.SigninPlatform();
+        if (type == LoginBridge.TYPE.FACEBOOK)
+            QuestReporter.SigninFacebook();
+        return ProcessLoginAndSync(type);
+    }
+
+    async Task ProcessLoginAndSync(LoginBridge.TYPE type)
+    {
+        LoginResult login;
+        SyncResult? sync;
+        using (new ScreenLock(enableCurtain: true))
+        {
+            AdManager.Instance?.SkipInterstitial(SecondsWithoutAds);
+            login = await TaloranHelper.SocialLogin(type);
+            sync = login.IsSuccess() ? await ImprintaHelper.SyncWithSocialLoginResult(login, type) : null;
+        }
+
+        if (sync is { } result)
+            await OnCompleteSyncWhenSocialLogin(result);
+        else if (login != LoginResult.NativeLoginFail) // the player has cancelled, and needs no telling
+            await TellFailure(login == LoginResult.ServiceUnavailable);
+    }
+
+    /// <summary>Without a sync the sign-in is dropped again, so that nobody believes their progress to be saved.</summary>
+    async Task OnCompleteSyncWhenSocialLogin(SyncResult result)
+    {
+        if (result != SyncResult.Success)
+            await TaloranHelper.SocialLogout();
+        await PopupsAtRest();
+        Close();
+        await (result == SyncResult.Success
+            ? Show("DataSyncSuccessPopup", null)
+            : TellFailure(result == SyncResult.ServiceUnavailable));
+    }
+
+    static Task TellFailure(bool isMaintenance = false) => isMaintenance || TaloranHelper.IsServiceUnavailable
+        ? TaloranHelper.ShowServiceUnavailableAlert()
+        : Show(DataSyncFailPopupHandler.PopupName, SYNC_MESSAGE.CONNECTION_FAIL);
+
+    static async Task Show(string popup, object? param)
+    {
+        await PopupsAtRest();
+        PopupManager.Show(popup, param);
+    }
+
+    /// <summary>A popup that is asked for while another comes in would be dropped.</summary>
+    static async Task PopupsAtRest()
+    {
+        while (PopupManager.IsChanging)
+            await Frames.Next();
+    }
+}

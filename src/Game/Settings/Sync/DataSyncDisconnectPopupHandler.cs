@@ -1,0 +1,20 @@
+using Cellora.Account;
+
+namespace Cellora.Settings;
+
+/// <summary>Signs this device out. On the server the sync code goes on leading to the account.</summary>
+[Guarded]
+sealed class DataSyncDisconnectPopupHandler : SyncPopup
+{
+    protected override SceneObject Layout() => QuestionCard.Of("Disconnect?", OnClickClose,
+        QuestionCard.Text("Your progress stays here, but is no longer synced. "
+            + "This game forgets your sync code: write it down if you want to connect again."),
+        new HexButton(ButtonLook.Quiet, "Show code") { Font = Fonts.Name, ClickedAsync = SyncCodeSignIn.ShowCode },
+        new HexButton(ButtonLook.Coral, "Disconnect") { Font = Fonts.Name, Clicked = OnClickDisconnect });
+
+    void OnClickDisconnect()
+    {
+        TaloranHelper.SocialLogout().Forget();
+        Close();
+    }
+}

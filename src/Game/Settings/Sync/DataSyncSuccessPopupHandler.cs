@@ -1,0 +1,35 @@
+using Cellora.Flow;
+
+namespace Cellora.Settings;
+
+/// <summary>Tells that the sync is done. However it is closed, a page is built anew from the progress as it is now.</summary>
+[Guarded]
+sealed class DataSyncSuccessPopupHandler : SyncPopup
+{
+    protected override SceneObject Layout() => new PopupFrame("Connected", 544)
+    {
+        Closed = OnClickClose,
+        Body =
+        {
+            Spacing = 24,
+            With =
+            {
+                new Icon("icon_cloud", 120, Palette.Lagoon),
+                Centred("Your progress is in sync. You can look up your sync code in the settings."),
+                new LocalServerNote(),
+                new HexButton(ButtonLook.Amber, "OK") { Clicked = OnClickOK },
+            },
+        },
+    };
+
+    protected override void OnClickClose() => OnClickOK();
+
+    void OnClickOK()
+    {
+        Close();
+        if (SceneBridge.CurrentSceneName() == Director.TitlePage)
+            SceneBridge.ChangeTo(Director.TitlePage);
+        else
+            SceneBridge.ChangeTo("PackageScene", DataContainer.Data.currentPackage is { isRotateMode: true });
+    }
+}

@@ -1,0 +1,40 @@
+using Cellora.CloudSave;
+
+namespace Cellora.Settings;
+
+/// <summary>Shows both copies of the progress as equals, and closes with the player's choice.</summary>
+[Guarded]
+sealed class SelectDataPopupHandler : SyncPopup
+{
+    readonly DataSyncDataInfo clientInfo = new();
+    readonly DataSyncDataInfo serverInfo = new();
+
+    public override void OnWillEnter(object? param)
+    {
+        var (clientData, serverData) = (SelectDataParam)param!;
+        clientInfo.SetData(clientData);
+        serverInfo.SetData(serverData);
+        clientInfo.SetTitle(DataSyncDataInfo.DeviceTitle);
+        serverInfo.SetTitle(DataSyncDataInfo.ServerTitle);
+    }
+
+    protected override SceneObject Layout() => new PopupFrame("Choose your progress")
+    {
+        Closed = OnClickClose,
+        Body =
+        {
+            QuestionCard.Text("This device and the server hold different progress. Which one do you want to keep?"),
+            new LocalServerNote(),
+            SideBySide(clientInfo, serverInfo),
+            SideBySide(
+                new HexButton(ButtonLook.Petrol, "Keep device") { Font = Fonts.Name, Clicked = OnClickClient },
+                new HexButton(ButtonLook.Petrol, "Keep server") { Font = Fonts.Name, Clicked = OnClickServer }),
+        },
+    };
+
+    protected override void OnClickClose() => Close(ResolveDataConflictResult.None);
+
+    void OnClickClient() => Close(ResolveDataConflictResult.SelectClient);
+
+    void OnClickServer() => Close(ResolveDataConflictResult.SelectServer);
+}

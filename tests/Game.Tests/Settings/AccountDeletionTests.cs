@@ -1,0 +1,112 @@
+using Cellora.Account;
+using Cellora.Consent;
+using Cellora.Services;
+
+namespace Cellora.Game.Tests;
+
+public sealed class AccountDeletionTests : CloudTest
+{
+    [Fact]
+    public void Deleting_leaves_nothing_on_the_server_and_after_the_next_start_nothing_here()
+    {
+        Begin();
+        var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);
+        Press("Make a new code", "OK");
+        Finish(login);
+        Sync();
+        var (user, log) = (TaloranHelper.UserId!, Path.Combine(ILogHandler.Folder, "log.zip"));
+        WholeFile.Write(log, [1]);
+        Assert.Contains(user, Server.Dump());
+
+        Delete();
+        StepUntil(() => Sight.Shows("Account deleted"));
+        Assert.DoesNotContain(user, Server.Dump());
+        Assert.Equal(1, Preferences.GetInt("ACCOUNT_DELETED"));
+        Press("Quit game");
+        Assert.False(App.IsRunning);
+
+        Preferences.Set("progress", 1);
+        TaloranHelper.CheckAccountDeletion();
+        Assert.False(Preferences.Has("progress") || Preferences.Has("ACCOUNT_DELETED") || File.Exists(log));
+        Assert.False(File.Exists(Path.Combine(Device.DataFolder, CredentialStore.FileName)));
+    }
+
+    [Fact]
+    public void Without_the_servers_word_nothing_is_marked_and_the_settings_go_on()
+    {
+        Begin();
+        Server.Stop();
+        Delete();
+        StepUntil(() => Sight.Shows("Deletion failed"));
+        Press("OK");
+        Assert.False(Preferences.Has("ACCOUNT_DELETED") || ScreenLock.IsLock);
+        Press("close");
+        Assert.Null(PopupManager.CurrentPopup);
+    }
+
+    [Fact]
+    public void It_takes_both_switches_and_the_exact_word_and_each_step_leads_back()
+    {
+        StartSetups();
+        var answer = AccountDeletionHelper.Show();
+        Press("data");
+        Click(Sight.PointOf("Continue"));
+        Assert.False(Sight.Shows("Are you sure?"));
+
+        Press("purchases", "Continue", "Type it here");
+        Type("del3ete");
+        Click(Sight.PointOf("Delete for good"));
+        Assert.Contains("delete", Sight.Texts);
+        AccountDeletionHelper.ClosePopup();
+        Press("Continue", "close");
+        Assert.False(answer.IsCompleted);
+
+        Press("close");
+        Assert.False(Finish(answer) || ScreenLock.IsLock);
+        Assert.Empty(AccountDeletionHelper.CancelablePopups);
+    }
+
+    [Fact]
+    public void A_dialogue_that_cannot_be_built_is_a_no_and_frees_the_screen()
+    {
+        StartSetups();
+        ExpectError("no layout");
+        foreach (var shape in (string[])["portrait", "landscape"])
+            Templates.Replace("AccountDeletion/AccountDeletionConsent." + shape, static () => throw new IOException("no layout"));
+        Assert.False(Finish(AccountDeletionHelper.Show()) || ScreenLock.IsLock);
+    }
+
+    [Fact]
+    public void A_new_scene_ends_the_dialogue_but_not_the_notice_of_an_expired_session()
+    {
+        Begin();
+        var answer = AccountDeletionHelper.Show();
+        Templates.Add("Elsewhere", static () => new SceneObject());
+        Scenes.Open("Elsewhere");
+        Assert.False(Finish(answer) || ScreenLock.IsLock);
+
+        TaloranHelper.SetSessionExpire();
+        Scenes.Open("Elsewhere");
+        Pass(0.5f);
+        Assert.True(ScreenLock.IsLock);
+        Click("Quit game");
+        Assert.False(App.IsRunning);
+    }
+
+    void Delete()
+    {
+        PopupManager.Show("SettingPopup");
+        Press("Delete account", "data", "purchases", "Continue", "Type it here");
+        Type("DELETE");
+        Press("Delete for good");
+    }
+
+    void Press(params string[] targets)
+    {
+        foreach (var target in targets)
+        {
+            Click(target);
+            Pass(0.3f);
+        }
+    }
+}

@@ -1,0 +1,148 @@
+using Cellora.Account;
+using Cellora.CloudSave;
+using Cellora.Settings;
+using Cellora.Store;
+
+namespace Cellora.Game.Tests;
+
+/// <summary>Connecting, with a real server and the player's own hand at the choice.</summary>
+public sealed class SyncPopupTests : CloudTest
+{
+    const string Connect = "DataSyncConnectPopup";
+
+    static string? Popup => PopupManager.CurrentPopup?.GetName();
+
+    [Fact]
+    public void A_new_code_uploads_the_progress_and_can_be_looked_up_until_the_player_disconnects()
+    {
+        OpenConnect();
+        Assert.True(Sight.Shows("On this computer only"));
+        Press("Sync code", "Make a new code", "Copy");
+        StepUntil(() => Popup == "DataSyncSuccessPopup");
+        Assert.Equal((Own, true, false), (OnServer(), TaloranHelper.IsSocialLoggedIn, ScreenLock.IsLock));
+
+        Press("OK");
+        Pass(2);
+        Assert.Equal(("PackageScene", null), (SceneBridge.CurrentSceneName(), Popup));
+        PopupManager.Show("SettingPopup");
+        Press("Show sync code");
+        Assert.True(Sight.Shows(Device.Clipboard));
+        Press("OK", "Disconnect");
+        StepUntil(() => Popup == "DataSyncDisconnectPopup");
+        Press("Disconnect");
+        Assert.Equal((false, null), (TaloranHelper.IsSocialLoggedIn, Popup));
+    }
+
+    [Theory]
+    [InlineData("Keep server", "Confirm", true, "DataSyncSuccessPopup")]
+    [InlineData("Keep device", "Confirm", false, "DataSyncSuccessPopup")]
+    [InlineData("Keep server", "close", false, "DataSyncFailPopup")]
+    [InlineData("close", "Confirm", false, "DataSyncFailPopup")]
+    public void Only_a_confirmed_choice_replaces_a_copy(string choice, string answer, bool takesServer, string notice)
+    {
+        OpenConnect();
+        Press("Sync code", "Make a new code", "Copy");
+        StepUntil(() => Popup == "DataSyncSuccessPopup");
+        PopupManager.Close();
+        Finish(TaloranHelper.SocialLogout());
+        UploadOtherCopy();
+
+        PopupManager.Queue(Connect);
+        Press("Sync code", "Enter a code");
+        Type(Device.Clipboard + "\n");
+        StepUntil(() => Popup == "SelectDataPopup");
+        Pass(0.5f);
+        Assert.All(["Lv 3", "150", "Lv 8", "700"], figure => Assert.Contains(figure, Sight.Texts));
+        Press(choice, answer);
+        StepUntil(() => Popup == notice);
+
+        var isConnected = notice == "DataSyncSuccessPopup";
+        Assert.Equal((takesServer ? Other : Own, isConnected && !takesServer ? Own : Other), (OnDevice, OnServer()));
+        Assert.Equal((isConnected, false, false), (TaloranHelper.IsSocialLoggedIn, ScreenLock.IsLock, Sight.Shows("Cloud save")));
+    }
+
+    [Theory]
+    [InlineData("offline", "Please check Internet")]
+    [InlineData("server stopped", "If this happens again")]
+    [InlineData("cancelled", null)]
+    public void After_a_login_that_fails_the_player_can_try_again(string trouble, string? notice)
+    {
+        OpenConnect();
+        Device.IsOnline = trouble != "offline";
+        Press("Sync code");
+        if (trouble == "cancelled")
+            Press("Cancel");
+        if (trouble == "server stopped")
+        {
+            Server.Stop();
+            Press("Make a new code", "OK");
+        }
+        if (notice is not null)
+        {
+            StepUntil(() => Sight.Shows(notice));
+            Press("OK");
+        }
+        Assert.Equal((Connect, false, false), (Popup, ScreenLock.IsLock, TaloranHelper.IsSocialLoggedIn));
+    }
+
+    [Fact]
+    public void After_a_maintenance_the_account_starts_again_before_the_sign_in()
+    {
+        OpenConnect();
+        (TaloranHelper.CurrentState, TaloranHelper.IsInitFailedByServiceUnavailable) = (LoginState.Disconnected, true);
+        Outcomes.Clear();
+        Press("Sync code", "Make a new code", "OK");
+        StepUntil(() => Popup == "DataSyncSuccessPopup");
+        Assert.Single(Outcomes);
+        Assert.False(DataSyncConnectPopupHandler.IsReconnecting);
+    }
+
+    [Theory]
+    [InlineData("120", "2024.03.05\n14:07\nStar 007,Coin 120")]
+    [InlineData(null, "2024.03.05\n14:07\nStar 007,Coin : -")]
+    public void The_summary_shows_both_copies_and_can_take_the_clouds_coins(string? coins, string line)
+    {
+        Begin();
+        Dictionary<string, string> cloud = new() { ["saveTime"] = "2024-03-05 14:07", ["starCount"] = "7" };
+        if (coins is null)
+            AllowErrors("coinData");
+        else
+            cloud["coinData"] = coins;
+        PopupManager.Show("DataSyncSaveLoad2Popup", new object[] { SYNC_KIND.LOAD, cloud });
+        Pass(0.5f);
+        Assert.True(Sight.Shows(line) && Sight.Shows("Star 003,Coin 150") && Sight.Shows("Load"));
+
+        ((DataSyncSaveLoad2PopupHandler)PopupManager.CurrentPopup!).OnDidCoinLoad();
+        Assert.Equal(coins is null ? 150 : 120, Wallet.GetItemCount(ItemIds.Coin));
+    }
+
+    /// <summary>Away from the title page, as after a level.</summary>
+    void OpenConnect()
+    {
+        Begin();
+        ImprintaConfig.Section.Config!.useAnonymousSync = false;
+        ImprintaHelper.SetDataConflictResolver(new PastTheStart());
+        PopupManager.Show(Connect);
+        Pass(0.5f);
+    }
+
+    void Press(params string[] targets)
+    {
+        foreach (var target in targets)
+        {
+            Click(target);
+            Pass(0.6f);
+        }
+    }
+
+    /// <summary>The game's own resolver, without the wait for the first title page.</summary>
+    sealed class PastTheStart : IDataConflictResolver
+    {
+        readonly DataConflictResolver real = new();
+
+        public bool IsReadyToResolve => real.IsReadyToResolve;
+
+        public Task<ResolveDataConflictResult> Execute(string ours, SnapshotSet client, string? theirs, SnapshotSet server) =>
+            real.Execute(ours, client, theirs, server);
+    }
+}
