@@ -76,6 +76,8 @@ sealed class TwoDevices : Journey
     {
         await ReachTitle();
         await Click("Play");
+        await Click("First tiles");
+        await Click("1");
         for (var cleared = 1; cleared <= count; cleared++)
         {
             await WaitUntil(static () => PlaySceneHandler.Instance is { IsPlayerAtBoard: true });
