@@ -26,13 +26,13 @@ sealed class TwoDevices : Journey
     protected override async Task Play()
     {
         var second = StartSecondGame(Follow, ("CELLORA_SERVER", Addresses.Server));
-        await ClearLevels(3);
+        await ClearLevels(2);
         await CollectQuests();
         await OpenSyncCode();
         await Photograph("sign-in");
         await Click("Make a new code");
         await WaitFor("Your sync code");
-        var code = Sight.Texts.First(static text => text.Contains("Write it down")).Split('\n')[0];
+        var code = Sight.Texts.First(static text => text.Contains("Write it down")).Split(' ')[0];
         await Photograph("code");
         await Click("OK");
         await ConfirmSuccess();
@@ -77,7 +77,7 @@ sealed class TwoDevices : Journey
         await ReachTitle();
         await Click("Play");
         await Click("First tiles");
-        await Click("1");
+        await Click("01");
         for (var cleared = 1; cleared <= count; cleared++)
         {
             await WaitUntil(static () => PlaySceneHandler.Instance is { IsPlayerAtBoard: true });

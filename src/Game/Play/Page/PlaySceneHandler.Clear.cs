@@ -149,8 +149,8 @@ partial class PlaySceneHandler
     /// <summary>The gate is asked last, for asking uses it up.</summary>
     static void OfferDataSync(LevelClear clear)
     {
-        if (clear.MayOfferDataSync && !Preferences.Has("DATASYNC_FB_USERID") && !TaloranHelper.IsServiceUnavailable
-            && Director.IsValidDataSyncPopup())
+        if (clear.MayOfferDataSync && !Preferences.Has("DATASYNC_FB_USERID") && !TaloranHelper.IsSocialLoggedIn
+            && !TaloranHelper.IsServiceUnavailable && Director.IsValidDataSyncPopup())
             PopupManager.Queue("DataSyncConnectPopup");
     }
 
