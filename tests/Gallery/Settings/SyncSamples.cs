@@ -36,7 +36,8 @@ static class SyncSamples
     static void SyncByHandSummary(SteppedGame game)
     {
         game.StartOutOfSeason();
-        Dictionary<string, string> cloud = new() { ["saveTime"] = "2026-03-05 14:07", ["starCount"] = "45", ["coinData"] = "120" };
+        Dictionary<string, string> cloud =
+            new() { ["saveTime"] = "2026-03-05 14:07", ["starCount"] = "45", ["coinData"] = "120" };
         PopupManager.Show("DataSyncSaveLoad2Popup", new object[] { SYNC_KIND.LOAD, cloud });
     }
 

@@ -6,8 +6,8 @@ using Cellora.Store;
 namespace Cellora.Playing;
 
 /// <summary>
-/// Clears levels and connects. A second game with other progress is given the sync code, keeps the server's copy, and has the same
-/// stars, coins and quests, also after its next start.
+/// Clears levels and connects. A second game with other progress is given the sync code, keeps the server's copy, and has the
+/// same stars, coins and quests, also after its next start.
 /// </summary>
 sealed class TwoDevices : Journey
 {

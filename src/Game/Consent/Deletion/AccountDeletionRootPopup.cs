@@ -1,6 +1,6 @@
 namespace Cellora.Consent;
 
-/// <summary>The canvas of one dialogue. It answers once: with false also when its popup can't be built or its scene goes.</summary>
+/// <summary>The canvas of one dialogue. It answers once, and with false when its scene goes.</summary>
 [Guarded(GuardFamily.Platform)]
 sealed class AccountDeletionRootPopup : AccountDeletionPopupBase
 {
@@ -25,7 +25,8 @@ sealed class AccountDeletionRootPopup : AccountDeletionPopupBase
     }
 
     [NonTryCatchable]
-    public static AccountDeletionRootPopup Instantiate() => DialogueWindows.Make<AccountDeletionRootPopup>(Folder + "ConsentRoot");
+    public static AccountDeletionRootPopup Instantiate() =>
+        DialogueWindows.Make<AccountDeletionRootPopup>(Folder + "ConsentRoot");
 
     public Task<bool> Show()
     {

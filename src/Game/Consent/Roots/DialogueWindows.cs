@@ -23,7 +23,12 @@ static class DialogueWindows
         Body =
         {
             Spacing = 24,
-            With = { new Icon(icon, 96, Palette.Umber), new Label(text, Fonts.Body) { Wraps = true, Color = Palette.Slate }, button },
+            With =
+            {
+                new Icon(icon, 96, Palette.Umber),
+                new Label(text, Fonts.Body) { Wraps = true, Color = Palette.Slate },
+                button,
+            },
         },
     };
 }

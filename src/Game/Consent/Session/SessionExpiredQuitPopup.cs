@@ -8,7 +8,8 @@ sealed class SessionExpiredQuitPopup : Component
 
     public SceneObject Layout()
     {
-        var frame = DialogueWindows.Notice("Session expired", "icon_clock", "You were logged out.\nStart the game again to go on.",
+        var frame = DialogueWindows.Notice("Session expired", "icon_clock",
+            "You were logged out.\nStart the game again to go on.",
             new(ButtonLook.Amber, "Quit game") { Clicked = OnClickOkButton });
         frame.Add(this);
         return frame;

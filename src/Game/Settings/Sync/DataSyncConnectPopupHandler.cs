@@ -6,7 +6,7 @@ using Cellora.Quests;
 namespace Cellora.Settings;
 
 /// <summary>
-/// Ties the account to a sign-in and then syncs the progress. It stays open after a login that failed, and closes after every sync.
+/// Ties the account to a sign-in and then syncs the progress. It stays open after a failed login, and closes after a sync.
 /// </summary>
 [Guarded]
 sealed partial class DataSyncConnectPopupHandler : SyncPopup

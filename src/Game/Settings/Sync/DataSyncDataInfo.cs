@@ -24,7 +24,8 @@ sealed class DataSyncDataInfo : Panel
     public void SetData(UserGameData data) =>
         (txtLevel.Text, txtCoin.Text) = (FormattableString.Invariant($"Lv {data.starCount}"), Digits.Group(data.coinCount));
 
-    public void SetTitle(string title) => (txtTitle.Text, place.Picture) = (title, title == ServerTitle ? "icon_cloud" : "icon_device");
+    public void SetTitle(string title) =>
+        (txtTitle.Text, place.Picture) = (title, title == ServerTitle ? "icon_cloud" : "icon_device");
 
     Column Tall() => new()
     {

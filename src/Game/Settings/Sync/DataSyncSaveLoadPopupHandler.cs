@@ -2,7 +2,7 @@ using Cellora.Account;
 
 namespace Cellora.Settings;
 
-/// <summary>The menu for saving and loading by hand. The game syncs by itself, so nothing opens it and it transfers nothing.</summary>
+/// <summary>The menu for saving and loading by hand. The game syncs by itself: nothing opens it, and it moves nothing.</summary>
 [Guarded]
 sealed class DataSyncSaveLoadPopupHandler : SyncPopup
 {

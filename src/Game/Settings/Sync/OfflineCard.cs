@@ -13,7 +13,10 @@ static class OfflineCard
         Body =
         {
             Spacing = 24,
-            With = { new Icon("icon_offline", 96, Palette.Umber), message, new HexButton(ButtonLook.Amber, "OK") { Clicked = ok } },
+            With =
+            {
+                new Icon("icon_offline", 96, Palette.Umber), message, new HexButton(ButtonLook.Amber, "OK") { Clicked = ok },
+            },
         },
     };
 }

@@ -12,8 +12,9 @@ sealed class SelectDataConfirmPopupHandler : SyncPopup
     {
         var (selectedResult, selectedData) = (SelectDataConfirmParam)param!;
         selectedDataInfo.SetData(selectedData);
-        selectedDataInfo.SetTitle(
-            selectedResult == ResolveDataConflictResult.SelectServer ? DataSyncDataInfo.ServerTitle : DataSyncDataInfo.DeviceTitle);
+        selectedDataInfo.SetTitle(selectedResult == ResolveDataConflictResult.SelectServer
+            ? DataSyncDataInfo.ServerTitle
+            : DataSyncDataInfo.DeviceTitle);
     }
 
     protected override SceneObject Layout() => new PopupFrame("Keep this progress?")
