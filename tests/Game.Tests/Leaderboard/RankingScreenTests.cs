@@ -1,5 +1,6 @@
 using Cellora.Flow;
 using Cellora.Leaderboard;
+using Cellora.Quests;
 
 namespace Cellora.Game.Tests;
 
@@ -115,6 +116,22 @@ public sealed class RankingScreenTests : GameTest
             Click(button);
         StepUntil(static () => SceneBridge.CurrentSceneName() == Director.TitlePage && !SceneBridge.IsChanging);
         Assert.False(Director.AnySocialCanvasActive() || ScreenMultiLock.IsLock);
+    }
+
+    [Fact]
+    public void A_visit_counts_for_its_quest_when_it_ends_and_the_page_can_be_visited_again()
+    {
+        OpenSample("Ranking");
+        var quest = DataContainer.Data.quests.First(static quest => quest.successmethod == QuestMethod.Leaderboard);
+        Click("World");
+        Assert.False(quest.record.isClear);
+        Click("back");
+        StepUntil(static () => SceneBridge.CurrentSceneName() == Director.TitlePage && !SceneBridge.IsChanging);
+        Assert.True(quest.record.isClear);
+
+        this.OpenRanking();
+        Assert.Contains("Zigglethorn", Sight.Texts);
+        Assert.True(IsPinned);
     }
 
     [Fact]

@@ -53,6 +53,8 @@ abstract partial class LeaderboardItem : ListRow
         Fill(data);
     }
 
+    public void SetUserName(string? name) => title.Text = OneLine(name);
+
     /// <summary>Sets all that differs between entries: the row has shown others.</summary>
     protected abstract void Fill(BillboardItemData data);
 
@@ -64,16 +66,19 @@ abstract partial class LeaderboardItem : ListRow
             medal.Picture = $"rank_medal_{rank.Text}";
     }
 
-    /// <summary>Players have typed both texts: they get one line each, whatever is in them.</summary>
     protected void SetTexts(string? name, string? second, int stars)
     {
-        (title.Text, detail.Text) = (name?.ReplaceLineEndings(" ") ?? "", second?.ReplaceLineEndings(" ") ?? "");
+        SetUserName(name);
+        detail.Text = OneLine(second);
         secondLine.Active = !string.IsNullOrWhiteSpace(second);
         score.Text = Digits.Group(stars);
     }
 
     protected static void SetBadge(Image badge, int? index) =>
         badge.Active = index is { } number && (badge.Drawing = ExternalFunctionsDelegate.GetTeamBadgeSprite(number)) is not null;
+
+    /// <summary>Players type these texts, and may have put anything into them.</summary>
+    static string OneLine(string? text) => text?.ReplaceLineEndings(" ") ?? "";
 
     static string TemplateOf<T>() => $"Billboard_{typeof(T).Name}";
 

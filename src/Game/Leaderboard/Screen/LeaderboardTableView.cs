@@ -10,6 +10,9 @@ sealed class LeaderboardTableView : Element, IBufferObject
     /// <summary>From the lower edge to the pinned row. The real row takes over when it has come up that far.</summary>
     const float PinnedAbove = StripHeight - Gap - LeaderboardItem.RowHeight;
 
+    /// <summary>Between two edges that only meet, a hairline of the rows would show.</summary>
+    const float Overlap = 2;
+
     const float ScrollSeconds = 0.5f;
 
     readonly TableView tableView = new() { Anchor = Anchor.Fill, Spacing = new(0, Gap) };
@@ -17,7 +20,7 @@ sealed class LeaderboardTableView : Element, IBufferObject
     // Wider than any window: it reaches from edge to edge, like the banner's strip below it.
     readonly Plate myItemsRoot = new(Palette.Ink)
     {
-        Name = "pinned", Anchor = Anchor.Bottom, Pivot = new(0.5f, 0), Size = new(20_000, StripHeight),
+        Name = "pinned", Anchor = Anchor.Bottom, Pivot = new(0.5f, 0), Y = -Overlap, Size = new(20_000, StripHeight + Overlap),
         CatchesPointer = true, Active = false,
     };
 
@@ -62,7 +65,7 @@ sealed class LeaderboardTableView : Element, IBufferObject
         Abandon();
         (groupType, itemDatas) = (group, rows);
         if (mine is not null && (myItem = LeaderboardItem.Create(myItemsRoot, group, mine)) is not null)
-            (myItem.Anchor, myItem.Pivot, myItem.Offset) = (Anchor.Bottom, new(0.5f, 0), new(0, PinnedAbove));
+            (myItem.Anchor, myItem.Pivot, myItem.Offset) = (Anchor.Bottom, new(0.5f, 0), new(0, PinnedAbove + Overlap));
         tableView.ContentBottomPadding = (mine is null ? 0 : StripHeight) + Gap;
         tableView.RefreshAll(resetPos: rows.Count > 0);
         CheckAndActiveMyItem();
