@@ -21,7 +21,8 @@ static class LongPlay
 
     public static void Run()
     {
-        if (Anew.RunAsPlayer(nameof(LongPlay), nameof(Play)) is not [var frames, var late, var worst, var drawn, var load, var memory]
+        if (Anew.RunAsPlayer(nameof(LongPlay), nameof(Play))
+                is not [var frames, var late, var worst, var drawn, var load, var ownLoad, var busyMemory, var memory]
             || Anew.Run(nameof(LongPlay), nameof(OpenBare)) is not [var bare])
         {
             Console.WriteLine("a long play: not measured, there is no display or the play broke off");
@@ -31,8 +32,10 @@ static class LongPlay
         Measure.AtMost(OneFrame, "the worst of them", worst, "ms");
         Measure.AtMost(0, $"a still board with a covered hint, drawn in {StillSeconds} s", drawn, "times");
         Measure.AtMost(2, "what it takes of a core", load, "%");
+        Measure.Print("the main thread's part of that", ownLoad, "%");
         Measure.Print("memory of a bare window", bare, "MB");
-        Measure.AtMost(2, $"memory after {Levels} levels", memory / bare, "times as much");
+        Measure.Print($"memory in the last of {Levels} levels without a rest", busyMemory / bare, "times as much");
+        Measure.AtMost(2, $"memory after {Levels} levels, at rest", memory / bare, "times as much");
     }
 
     public static int OpenBare() => StartCost.ShowBare(static () => Anew.Tell(Megabytes));
@@ -53,9 +56,9 @@ static class LongPlay
             await Open(level);
             await Lay(0);
         }
-        var memory = Megabytes;
-        var (drawn, load) = await Think(levels[0]);
-        Anew.Tell(times.Length, times.Count(static time => time > OneFrame), times.Max(), drawn, load, memory);
+        var busyMemory = Megabytes;
+        var (drawn, load, ownLoad) = await Think(levels[0]);
+        Anew.Tell(times.Length, times.Count(static time => time > OneFrame), times.Max(), drawn, load, ownLoad, busyMemory, Megabytes);
     });
 
     /// <summary>From all over the catalogue, in a mixed order: each level brings another board and tiles that are new.</summary>
@@ -103,9 +106,9 @@ static class LongPlay
     }
 
     /// <summary>The load is that of all threads, the server's and the sound's too.</summary>
-    static async Task<(int Drawn, double Percent)> Think((Data.Package, Data.Level) level)
+    static async Task<(int Drawn, double Percent, double MainPercent)> Think((Data.Package, Data.Level Level) level)
     {
-        level.Item2.record.isClear = false;
+        level.Level.record.isClear = false;
         await Open(level);
         Board.UseHint();
         await Frames.Delay(1);
@@ -115,9 +118,12 @@ static class LongPlay
         TimedGame.Stride = null;
         await Frames.DelayUnscaled(StillSeconds);
 
-        var (pictures, work, start) = (TimedGame.Pictures, Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
+        var (pictures, start) = (TimedGame.Pictures, Stopwatch.GetTimestamp());
+        var (work, ownWork) = (Environment.CpuUsage.TotalTime, ThreadTime.Milliseconds);
         await Frames.DelayUnscaled(StillSeconds);
-        return (TimedGame.Pictures - pictures, 100 * (Environment.CpuUsage.TotalTime - work) / Stopwatch.GetElapsedTime(start));
+        var onePercent = Stopwatch.GetElapsedTime(start).TotalMilliseconds / 100;
+        return (TimedGame.Pictures - pictures, (Environment.CpuUsage.TotalTime - work).TotalMilliseconds / onePercent,
+            (ThreadTime.Milliseconds - ownWork) / onePercent);
     }
 
     static Vector2 OnScreen(SceneObject thing) => Board.viewCamera!.WorldToScreen(thing.WorldPosition.AsVector2());

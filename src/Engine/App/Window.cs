@@ -21,10 +21,14 @@ public static unsafe partial class Window
     /// <summary>Frames in a second while nothing stirs; none of them is drawn.</summary>
     const int CalmRate = 15;
 
+    /// <summary>Drawn frames after which the next calm moment gives free memory back to the system.</summary>
+    const int TidyAfter = 100;
+
     static SDL_Window* window;
     static WindowSurface surface = null!;
     static Setup game = null!;
     static long lastFrame;
+    static int drawnSinceTidy;
 
     /// <summary>The most frames in a second; 0 follows the display.</summary>
     public static int FrameRate { get; set; }
@@ -45,6 +49,7 @@ public static unsafe partial class Window
     public static int Run(Setup setup)
     {
         (game, App.Name) = (setup, setup.Name);
+        NativeHeap.ShareAmongThreads();
         Preferences.LoadAhead(); // while the window opens
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
@@ -65,6 +70,7 @@ public static unsafe partial class Window
         {
             ReadEvents();
             RunFrame();
+            TidyUp();
             Rest();
         }
         App.End();
@@ -112,6 +118,16 @@ public static unsafe partial class Window
         FollowTyping();
         if (Renderer.HasDrawn)
             surface.Present();
+    }
+
+    static void TidyUp()
+    {
+        if (Renderer.HasDrawn)
+            drawnSinceTidy++;
+        if (!App.IsCalm || drawnSinceTidy < TidyAfter)
+            return;
+        drawnSinceTidy = 0;
+        NativeHeap.GiveBack();
     }
 
     /// <summary>The display sets the pace. Where it doesn't, or where the game wants fewer frames, the loop sleeps.</summary>

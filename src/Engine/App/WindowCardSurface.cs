@@ -11,7 +11,7 @@ sealed unsafe class WindowCardSurface : WindowSurface
     const int StencilBits = 8;
 
     /// <summary>The card holds all pictures that the engine keeps, and this much for letters, masks and layers.</summary>
-    const long SpareMemory = 12 << 20;
+    const long SpareMemory = 8 << 20;
 
     readonly SDL_GLContextState* context;
     readonly GRContext card;

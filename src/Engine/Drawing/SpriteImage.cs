@@ -6,13 +6,19 @@ namespace Cellora.Engine;
 /// <summary>A picture by name, in canvas units. It is rasterised when it is first drawn, as fine as the screen needs it.</summary>
 public sealed class SpriteImage
 {
-    readonly SpriteRaster?[] rasters = new SpriteRaster?[Finest - Coarsest + 1];
-    readonly string svg;
-
     // Pictures are kept at half, full, double and four times their size. What is between is made smaller while it is drawn, which
     // stays sharp, so that a picture that grows in a tween isn't rasterised for each frame.
-    const int Coarsest = -1;
-    const int Finest = 2;
+    const float Coarsest = 0.5f;
+    const float Finest = 4;
+
+    /// <summary>So much too coarse is still sharp enough.</summary>
+    const float Leeway = 1.02f;
+
+    /// <summary>From this many square units on, the next size would waste megabytes: it is first made exactly as large as needed.</summary>
+    const float Large = 256 * 256;
+
+    readonly List<SpriteRaster> rasters = [];
+    readonly string svg;
 
     internal SpriteImage(string name, string svg)
     {
@@ -33,19 +39,19 @@ public sealed class SpriteImage
     /// <summary>The pixels for this magnification, where 1 is the size on a canvas.</summary>
     internal SpriteRaster At(float magnification)
     {
-        var level = Math.Clamp((int)MathF.Ceiling(MathF.Log2(Math.Max(magnification, 0.01f)) - 0.03f), Coarsest, Finest);
-        ref var raster = ref rasters[level - Coarsest];
-        if (raster is null || raster.IsDisposed)
-            raster = SpriteRasters.Add(this, Screen.Scale * MathF.ScaleB(1, level));
-        return SpriteRasters.Use(raster);
+        var needed = Math.Clamp(float.MaxNumber(magnification, 0) / Leeway, Coarsest, Finest);
+        rasters.RemoveAll(static raster => raster.IsDisposed);
+        foreach (var raster in rasters)
+            if (raster.Magnification >= needed && raster.Magnification < 2 * needed)
+                return SpriteRasters.Use(raster);
+
+        var isExact = rasters.Count == 0 && Size.X * Size.Y * needed * needed >= Large;
+        var made = isExact ? Math.Clamp(magnification, Coarsest, Finest) : MathF.ScaleB(1, (int)MathF.Ceiling(MathF.Log2(needed)));
+        rasters.Add(SpriteRasters.Add(this, made));
+        return SpriteRasters.Use(rasters[^1]);
     }
 
-    internal void Drop()
-    {
-        foreach (var raster in rasters)
-            if (raster is not null)
-                SpriteRasters.Remove(raster);
-    }
+    internal void Drop() => rasters.ForEach(SpriteRasters.Remove);
 
     /// <summary>The picture on its own, so many pixels wide.</summary>
     internal SKBitmap ToBitmap(int width) => Paint(width / Size.X);

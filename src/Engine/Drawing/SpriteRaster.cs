@@ -4,16 +4,19 @@ using SkiaSharp;
 namespace Cellora.Engine;
 
 /// <summary>The pixels of a picture at one size. Whichever thread comes first paints them.</summary>
-sealed class SpriteRaster(SpriteImage picture, float density) : IDisposable
+sealed class SpriteRaster(SpriteImage picture, float magnification) : IDisposable
 {
     readonly Lock gate = new();
     SKImage? image;
     bool isAsked;
 
-    /// <summary>Pixels for one canvas unit.</summary>
-    public float Density => density;
+    /// <summary>1 is the size on a canvas.</summary>
+    public float Magnification => magnification;
 
-    public long Bytes { get; } = BytesOf(picture.Size * density);
+    /// <summary>Pixels for one canvas unit.</summary>
+    public float Density { get; } = magnification * Screen.Scale;
+
+    public long Bytes { get; } = BytesOf(picture.Size * magnification * Screen.Scale);
 
     /// <summary>In the count of <see cref="SpriteRasters"/>.</summary>
     public long LastUse { get; set; }
@@ -32,7 +35,7 @@ sealed class SpriteRaster(SpriteImage picture, float density) : IDisposable
 
     /// <summary>A part of the picture, given in canvas units from its upper left corner.</summary>
     public SKRect Part(float left, float top, float right, float bottom) =>
-        new(left * density, top * density, right * density, bottom * density);
+        new(left * Density, top * Density, right * Density, bottom * Density);
 
     public void PaintAhead()
     {
@@ -69,7 +72,7 @@ sealed class SpriteRaster(SpriteImage picture, float density) : IDisposable
 
     SKImage Paint()
     {
-        using var pixels = picture.Paint(density);
+        using var pixels = picture.Paint(Density);
         pixels.SetImmutable(); // the image shares them instead of copying
         return SKImage.FromBitmap(pixels);
     }

@@ -6,7 +6,7 @@ namespace Cellora.Engine;
 /// </summary>
 static class SpriteRasters
 {
-    const int Screens = 6;
+    const int Screens = 4;
 
     static readonly List<SpriteRaster> all = [];
     static long frame;
@@ -15,9 +15,9 @@ static class SpriteRasters
 
     public static long Room => Screens * 4L * Screen.Width * Screen.Height;
 
-    public static SpriteRaster Add(SpriteImage picture, float density)
+    public static SpriteRaster Add(SpriteImage picture, float magnification)
     {
-        all.Add(new(picture, density));
+        all.Add(new(picture, magnification));
         Bytes += all[^1].Bytes;
         return all[^1];
     }
