@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Cellora.Bench;
@@ -45,9 +44,9 @@ static class Catalogue
 
     static double Milliseconds(Action action)
     {
-        var start = Stopwatch.GetTimestamp();
+        var start = ThreadTime.Milliseconds;
         action();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return ThreadTime.Milliseconds - start;
     }
 
     static Data.Root Sample()

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -11,40 +10,31 @@ namespace Cellora.Bench;
 /// </summary>
 static class StartCost
 {
-    const int Starts = 5;
+    const int Starts = 9;
     const int NoDisplay = 1;
 
     public static void Run()
     {
-        var (bare, engine) = (Best("bare"), Best("engine"));
-        if (bare is null || engine is null)
+        var (bare, engine) = (double.MaxValue, double.MaxValue);
+        for (var i = 0; i < Starts; i++) // in turns, so that a busy moment of the machine meets both
+            (bare, engine) = (Math.Min(bare, Time(nameof(StartBare))), Math.Min(engine, Time(nameof(StartEngine))));
+        if (double.IsNaN(bare + engine))
         {
             Console.WriteLine("start to first picture: not measured, there is no display");
             return;
         }
-        Measure.Print("start to first picture, bare window", bare.Value, "ms");
-        Measure.AtMost(1.3, "start to first picture in the engine", engine.Value / bare.Value, "times as long");
+        Measure.Print("start to first picture, bare window", bare, "ms");
+        Measure.AtMost(1.3, "start to first picture in the engine", engine / bare, "times as long");
     }
 
-    /// <summary>What the started processes do: show one picture and end.</summary>
-    public static int Show(string what) => what == "bare" ? ShowBare() : Window.Run(new OnePicture());
+    /// <summary>Milliseconds to the first picture of a bare window; no number without a display.</summary>
+    public static double BestBare() => Enumerable.Range(0, Starts).Min(static _ => Time(nameof(StartBare)));
 
-    public static double? Best(string what)
-    {
-        var best = double.MaxValue;
-        for (var i = 0; i < Starts; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [nameof(StartCost), nameof(Show), what]) { RedirectStandardError = true })!;
-            process.WaitForExit();
-            if (process.ExitCode == NoDisplay)
-                return null;
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-        return best;
-    }
+    public static int StartBare() => ShowBare(static () => Console.WriteLine(TimedGame.Reached));
 
-    public static unsafe int ShowBare(Action? whileOpen = null)
+    public static int StartEngine() => Window.Run(new OnePicture());
+
+    public static unsafe int ShowBare(Action whileOpen)
     {
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             return NoDisplay;
@@ -61,9 +51,17 @@ static class StartCost
         surface.Canvas.Flush();
         card.Flush();
         SDL_GL_SwapWindow(window);
-        whileOpen?.Invoke();
+        whileOpen();
         SDL_Quit();
         return 0;
+    }
+
+    static double Time(string start)
+    {
+        var folder = Directory.CreateTempSubdirectory("cellora-");
+        var time = TimedGame.Time(folder, "off", nameof(StartCost), start);
+        folder.Delete(recursive: true);
+        return time;
     }
 
     sealed class OnePicture : Setup
@@ -74,16 +72,12 @@ static class StartCost
         {
             Scenes.Add(new Camera { Background = Color.Hex("#008080") });
             Scenes.Add(new Canvas()).Add(new Cover { Color = Color.Hex("#FFA500"), HoleSize = 400 });
-            Scenes.Current.Add(new EndOnSecondFrame());
         }
-    }
 
-    sealed class EndOnSecondFrame : Component
-    {
-        protected internal override void OnFrame()
+        internal override void OnShown()
         {
-            if (Clock.Frame > 1)
-                Environment.Exit(0); // the first picture is up; how the game says goodbye is not measured here
+            Console.WriteLine(TimedGame.Reached);
+            App.Quit();
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Cellora.Bench;
 /// <summary>The game as players get it, in a process of its own that says when it has come to some moment, and ends.</summary>
 sealed class TimedGame(CelloraGame game, Func<Task> untilMoment) : Setup
 {
-    const string Reached = "reached";
+    public const string Reached = "reached";
 
     /// <summary>What each frame has cost the main thread, in milliseconds. The graphics driver works after that.</summary>
     public static List<double> FrameTimes { get; } = [];

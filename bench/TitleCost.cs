@@ -16,7 +16,8 @@ static class TitleCost
         var title = Enumerable.Range(0, Starts).Min(_ => TimedGame.Time(folder, "", nameof(TitleCost), nameof(ShowTitle)));
         folder.Delete(recursive: true);
 
-        if (double.IsNaN(title) || StartCost.Best("bare") is not { } bare)
+        var bare = StartCost.BestBare();
+        if (double.IsNaN(title + bare))
         {
             Console.WriteLine("start to the title page: not measured, there is no display or the page never came");
             return;

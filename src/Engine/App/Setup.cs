@@ -20,6 +20,9 @@ public abstract class Setup
 
     public virtual void AfterFirstScene() { }
 
+    /// <summary>The window has shown its first picture; benchmarks stop their watch here.</summary>
+    internal virtual void OnShown() { }
+
     /// <summary>The window runs each frame through this, so that a benchmark can time it.</summary>
     internal virtual void Step(float seconds) => App.Step(seconds);
 }

@@ -105,6 +105,7 @@ public static unsafe partial class Window
         FollowSize();
         Renderer.Draw(surface.Canvas);
         surface.Present();
+        game.OnShown();
         SetIcon();
     }
 
