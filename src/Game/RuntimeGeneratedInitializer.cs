@@ -26,7 +26,8 @@ static class RuntimeGeneratedInitializer
         new NetSetup(), new ScreensSetup(), new UiKitSetup(), new PuzzleSetup(),
         new AnalyticsSetup(), new StoreSetup(), new AdsSetup(), new AccountSetup(), new CloudSaveSetup(), new ConsentSetup(),
         new ServicesSetup(), new TeamsSetup(),
-        new QuestsSetup(), new ShopSetup(), new SettingsSetup(), new LeaderboardSetup(), new PlaySetup(), new FlowSetup(),
+        new QuestsSetup(), new ShopSetup(), new SettingsSetup(), new TeamScreensSetup(), new LeaderboardSetup(),
+        new PlaySetup(), new FlowSetup(),
         new ToolsSetup(),
     ];
 

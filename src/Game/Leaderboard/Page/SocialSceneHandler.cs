@@ -1,6 +1,7 @@
 using Cellora.Account;
 using Cellora.Flow;
 using Cellora.Quests;
+using Cellora.Teams;
 
 namespace Cellora.Leaderboard;
 
@@ -13,6 +14,7 @@ sealed class SocialSceneHandler : PageHandler
     readonly Dictionary<Param, SocialPanel> panels = new()
     {
         [Param.BILLBOARD] = new LeaderboardControl(),
+        [Param.BAND] = new BandControl(),
     };
 
     /// <summary>What is seen while no panel is.</summary>

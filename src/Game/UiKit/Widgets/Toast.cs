@@ -29,7 +29,7 @@ sealed class Toast : Column
     }
 
     /// <summary>Shows a message above all screens for a while, in place of the one before it.</summary>
-    public static void Show(string text, float seconds = 2)
+    public static Toast Show(string text, float seconds = 2)
     {
         foreach (var former in Scenes.FindAll<Toast>())
             if (former.Parent is Canvas { Name: nameof(Toast) } stage)
@@ -39,6 +39,7 @@ sealed class Toast : Column
         var canvas = Scenes.Keep(new Canvas(nameof(Toast)) { Order = DrawOrder.Toast, With = { toast } });
         toast.OpacityTo(1, FadeSeconds).Unscaled();
         toast.OpacityTo(0, FadeSeconds).After(FadeSeconds + seconds).Unscaled().OnComplete(canvas.Destroy);
+        return toast;
     }
 
     protected override void Draw(Painter painter) => surface.Draw(painter, Rect);

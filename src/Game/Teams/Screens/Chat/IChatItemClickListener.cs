@@ -1,0 +1,8 @@
+namespace Cellora.Teams;
+
+interface IChatItemClickListener
+{
+    void OnClickSendHeart(ChatMessage msg);
+
+    void OnClickAnswerRequestJoin(ChatMessage msg, bool isAccepted);
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+
+namespace Cellora.Teams;
+
+/// <summary>The team's chat, with the newest line at the bottom. It only shows what the controller holds.</summary>
+[Guarded]
+sealed partial class TeamChatUI : TeamUIBase
+{
+    const float ScrollSeconds = 0.5f;
+
+    readonly Stack<TeamChatListItem> spareCells = [];
+
+    /// <summary>By a line's id: shaping the whole log again for each new line would be felt.</summary>
+    readonly Dictionary<string, Vector2> sizes = [];
+
+    List<ChatMessage> chatMsgs = [];
+
+    /// <summary>In the order of their times. Only those who may answer a request to join see it.</summary>
+    public static List<ChatMessage> CalculateDisplayableChats(IEnumerable<ChatMessage> allChats, MemberRank? myRank) => myRank is null
+        ? []
+        : [.. allChats
+            .Where(line => line.Type != ChatType.None && (line.Type != ChatType.JoinRequest || myRank >= MemberRank.CoLeader))
+            .OrderBy(static line => line.SendTime)];
+
+    protected override void OnCreated()
+    {
+        tableView.OnGetTotalCellItemCount += () => chatMsgs.Count;
+        tableView.OnGetCellItemSize += index => SizeOf(chatMsgs[index]);
+        tableView.OnGetCellItem += index => CellFor(chatMsgs[index]);
+        tableView.OnReleaseCellItem += Release;
+        chatInputField.Changed += OnChatTyping;
+    }
+
+    protected override void OnEnabled()
+    {
+        TeamDBController.OnMyChatValueChanged.AddListener(OnChatChanged);
+        TeamDBController.OnMyDataValueChanged.AddListener(OnMyDataChanged);
+        Later(0, UpdateChat); // the list has its height only when the whole panel stands
+    }
+
+    protected override void OnDisabled()
+    {
+        TeamDBController.OnMyChatValueChanged.RemoveListener(OnChatChanged);
+        TeamDBController.OnMyDataValueChanged.RemoveListener(OnMyDataChanged);
+        Abandon();
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        if (!paused)
+            UpdateChat();
+    }
+
+    protected override void Abandon()
+    {
+        tableView.ClearAllCells();
+        sizes.Clear();
+        chatMsgs = [];
+    }
+
+    /// <summary>With the player's rank, what they may see has changed too.</summary>
+    void OnMyDataChanged(User user, Team team) => UpdateChat();
+
+    /// <summary>A new system line is all that the others hear of a member who comes or goes. The header must follow.</summary>
+    void OnChatChanged(List<ChatMessage> chats)
+    {
+        string? LastNotice() => chatMsgs.FindLast(static line => line.Type == ChatType.System).UId;
+        var before = LastNotice();
+        UpdateChat();
+        if (before != LastNotice())
+            Teams.UpdateMyInfoAsync().Forget();
+    }
+
+    void UpdateChat()
+    {
+        if (!IsActive || !Teams.IsConnected)
+            return;
+        var oldCount = chatMsgs.Count;
+        chatMsgs = CalculateDisplayableChats(Teams.Chats, Teams.TeamData.RankOf(Teams.MyData.UId));
+        tableView.RefreshAll();
+        if (chatMsgs.Count != oldCount)
+            tableView.FocusItem(chatMsgs.Count - 1, 1, oldCount == 0 ? 0 : ScrollSeconds);
+    }
+
+    Vector2 SizeOf(ChatMessage line)
+    {
+        var isFixed = line is { Type: ChatType.Normal, UId: not null }; // others wrap beside their time, which changes
+        if (isFixed && sizes.TryGetValue(line.UId!, out var known))
+            return known;
+
+        var cell = CellFor(line);
+        Release(cell);
+        return isFixed ? sizes[line.UId!] = cell.Size : cell.Size;
+    }
+
+    TeamChatListItem CellFor(ChatMessage line)
+    {
+        if (!spareCells.TryPop(out var cell))
+            tableView.Content!.Add(cell = new());
+        cell.SetData(line);
+        cell.Active = true;
+        return cell;
+    }
+
+    void Release(Element cell)
+    {
+        cell.Active = false;
+        spareCells.Push((TeamChatListItem)cell);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Cellora.Teams;
+
+partial class TeamEditHolder
+{
+    TextBox teamName = null!;
+    TextBox teamDesc = null!;
+    Label nameTextLength = null!;
+    Label descTextLength = null!;
+    Label teamType = null!;
+    Label requiredLevelText = null!;
+    Icon badgeFlag = null!;
+
+    /// <param name="isNameFixed">A team keeps the name that it was founded with.</param>
+    public Element Layout(bool isNameFixed = false) => new Column
+    {
+        Spacing = 12,
+        With =
+        {
+            this,
+            new Field
+            {
+                Height = 88,
+                With =
+                {
+                    Heading("Badge"),
+                    (badgeFlag = new Icon("", 72)),
+                    new SmallButton(ButtonLook.Petrol, "Browse") { Sound = TeamLook.ClickSound, ClickedAsync = OnClickBadgeBrowse },
+                },
+            },
+            Counted("Name", out nameTextLength),
+            (teamName = new TextBox("Name your team") { MaxLength = 20, Interactable = !isNameFixed }),
+            Counted("Description", out descTextLength),
+            (teamDesc = new TextBox("What is it about?") { MaxLength = 100, MultiLine = true, Height = 114 }),
+            Stepper("Type", out teamType, OnClickTeamType, OnClickTeamType),
+            Stepper("Required level", out requiredLevelText, OnClickLowerLevel, OnClickHigherLevel),
+        },
+    };
+
+    static Label Heading(string text) => new(text, Fonts.Strong) { Grows = true, Align = Align.Left, Color = Palette.Slate };
+
+    static Row Counted(string title, out Label counter) => new()
+    {
+        Padding = new(16, 0, 16, 0), With = { Heading(title), (counter = new Label("", Fonts.Caption) { Color = Palette.Umber }) },
+    };
+
+    static Field Stepper(string title, out Label value, Action down, Action up) => new()
+    {
+        Height = 76, Padding = new(16, 6, 12, 0), Spacing = 4,
+        With =
+        {
+            Heading(title),
+            new HexButton(ButtonLook.Petrol, "icon_back", 68) { Name = $"{title} down", Sound = TeamLook.ClickSound, Clicked = down },
+            (value = new Label("", Fonts.Name) { Width = 108, Fit = Fit.Shrink, Color = Palette.Slate }),
+            new HexButton(ButtonLook.Petrol, "icon_next", 68) { Name = $"{title} up", Sound = TeamLook.ClickSound, Clicked = up },
+        },
+    };
+}

@@ -1,0 +1,86 @@
+namespace Cellora.Teams;
+
+/// <summary>The form for a team's settings, both for founding and for editing one.</summary>
+[Guarded]
+sealed partial class TeamEditHolder : Component
+{
+    const int LevelStep = 50;
+
+    /// <summary>What the form shows. What it has no field for is carried along.</summary>
+    public Team teamData;
+
+    ITeamEditListener? listener;
+
+    public void Setup(Team team, ITeamEditListener? listener)
+    {
+        teamData = team;
+        Setup(listener);
+    }
+
+    public void Setup(ITeamEditListener? listener)
+    {
+        this.listener = listener;
+        (teamName.Text, teamDesc.Text) = (teamData.Name ?? "", teamData.Description ?? "");
+        OnChangedTeamName();
+        OnChangedDescription();
+        ShowChoices();
+    }
+
+    /// <summary>The badge stays.</summary>
+    public void UpdateInfoToDefault() => Setup(new() { BadgeIndex = teamData.BadgeIndex }, listener);
+
+    protected override void OnCreated()
+    {
+        teamName.Changed += OnChangedTeamName;
+        teamDesc.Changed += OnChangedDescription;
+    }
+
+    void OnChangedTeamName()
+    {
+        (teamData.Name, nameTextLength.Text) = (teamName.Text, TeamLook.Fraction(teamName.Text.Length, teamName.MaxLength));
+        listener?.OnChangedTeamName(teamName.Text);
+    }
+
+    void OnChangedDescription()
+    {
+        (teamData.Description, descTextLength.Text) = (teamDesc.Text, TeamLook.Fraction(teamDesc.Text.Length, teamDesc.MaxLength));
+        listener?.OnChangedDescription(teamDesc.Text);
+    }
+
+    async Task OnClickBadgeBrowse()
+    {
+        if (await PopupUtility.ShowAsync(nameof(SelectBadgePopup), teamData.BadgeIndex) is int index)
+            teamData.BadgeIndex = index;
+        ShowChoices();
+    }
+
+    void OnClickTeamType()
+    {
+        teamData.IsClosed = !teamData.IsClosed;
+        ShowChoices();
+    }
+
+    void OnClickLowerLevel()
+    {
+        teamData.MinLevel = Math.Max(teamData.MinLevel - LevelStep, 0);
+        ShowChoices();
+    }
+
+    /// <summary>Nobody may ask for more than they have themselves.</summary>
+    void OnClickHigherLevel()
+    {
+        var level = teamData.MinLevel + LevelStep;
+        if (TeamDBController.Instance.MyData.Level >= level)
+            teamData.MinLevel = level;
+        else
+            MessageBoxAnim.Show(FormattableString.Invariant($"You have to reach level {level}\nto increase required level limit."));
+        ShowChoices();
+    }
+
+    void ShowChoices()
+    {
+        badgeFlag.Picture = TeamLook.Badge(teamData.BadgeIndex);
+        teamType.Text = teamData.IsClosed ? "Closed" : "Open";
+        requiredLevelText.Text = Digits.Group(teamData.MinLevel);
+    }
+}

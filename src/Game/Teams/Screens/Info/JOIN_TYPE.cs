@@ -1,0 +1,13 @@
+namespace Cellora.Teams;
+
+/// <summary>What has changed for the player when the team's popup closes. Its close button gives nothing.</summary>
+enum JOIN_TYPE
+{
+    /// <summary>They have left the team.</summary>
+    NONE,
+
+    /// <summary>They have asked a closed team.</summary>
+    PENDING,
+
+    JOIN,
+}

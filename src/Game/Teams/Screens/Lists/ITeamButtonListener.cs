@@ -1,0 +1,6 @@
+namespace Cellora.Teams;
+
+interface ITeamButtonListener
+{
+    void OnClickTeamButton(string teamId);
+}

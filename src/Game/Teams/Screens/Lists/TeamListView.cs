@@ -1,0 +1,48 @@
+namespace Cellora.Teams;
+
+/// <summary>What the Join and the Search view share: a list of teams, each of which opens its popup.</summary>
+[Guarded]
+abstract class TeamListView : TeamUIBase, ITeamButtonListener
+{
+    protected const int MostTeams = 100;
+    protected const string PendingText = "Your request is pending for arrival";
+
+    /// <summary>Only the newest load may show what it has found.</summary>
+    int loads;
+
+    protected RecyclingList<Team, TeamListItem> List { get; } =
+        new(static () => new(), static (row, team) => row.SetData(team)) { Headroom = 4 };
+
+    public abstract void OnClickTeamButton(string teamId);
+
+    protected override void OnDisabled() => StopLoading();
+
+    protected void StopLoading() => loads++;
+
+    protected virtual void ShowTeams(IReadOnlyList<Team> teams) => List.Items = teams;
+
+    /// <summary>Loads the teams that the server recommends. The old rows stay until they are there.</summary>
+    protected async Task UpdateList()
+    {
+        var number = ++loads;
+        List.Refresh();
+        if (!Teams.IsTeamDBValid)
+            await Frames.Until(() => Teams.IsTeamDBValid || number != loads);
+        if (number != loads)
+            return;
+
+        var result = await Teams.GetTeamListAsync(null, MostTeams);
+        if (number == loads)
+            ShowTeams(result.data.Teams);
+    }
+
+    protected void OpenTeam(string teamId, string whereOpen) => TeamInfoPopup.OpenPopup(teamId, whereOpen, OnPopupClosed);
+
+    void OnPopupClosed(object? result)
+    {
+        if (IsActive)
+            List.Refresh();
+        if (result is JOIN_TYPE.PENDING)
+            MessageBoxAnim.Show(PendingText);
+    }
+}

@@ -1,0 +1,43 @@
+using Cellora.Store;
+
+namespace Cellora.Teams;
+
+/// <summary>Teams as this game has them: always open, without lives, and paid for in coins.</summary>
+[Guarded]
+sealed class BandCustom : Band
+{
+    public const int TeamCreatePrice = 150;
+
+    const string Coin = "coin";
+
+    public override bool IsOpen => true;
+    public override bool EnableHeartSystem => false;
+
+    public override bool BeforeRequestHeart(out string failMessage)
+    {
+        failMessage = "none";
+        return false;
+    }
+
+    public override bool BeforeCreateMyTeam(out string failMessage)
+    {
+        var canPay = Wallet.GetItemCount(Coin) >= TeamCreatePrice;
+        failMessage = canPay ? "" : "Insufficient coins!\nRequired more coins to\ncreate your team.";
+        return canPay;
+    }
+
+    public override void AfterCreateMyTeam(Team team)
+    {
+        Wallet.Use(Coin, TeamCreatePrice, "team");
+        Wallet.Save();
+    }
+
+    public override string GetTeamCreatePriceText() => FormattableString.Invariant($"Create <sprite=0>{TeamCreatePrice}");
+    public override string GetUnlockText() => "Pass <color=yellow>Level 50</color> to unlock";
+    public override string GetMemberJoinedSystemMessage(string? userName) => $"{userName} joined the guild!";
+    public override string GetMemberLeftSystemMessage(string? userName) => $"{userName} has left the guild!";
+    public override string GetJoinRequestSystemMessage(string? userName) => $"{userName} wants to join the guild!";
+
+    public override string GetMemberAcceptedSystemMessage(string? userName, string? allowUserName) =>
+        $"{userName} was accepted to the guild by {allowUserName}!";
+}

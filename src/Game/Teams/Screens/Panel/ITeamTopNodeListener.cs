@@ -1,0 +1,6 @@
+namespace Cellora.Teams;
+
+interface ITeamTopNodeListener
+{
+    void OnClickTab(TabIndex tabIndex);
+}

@@ -1,0 +1,170 @@
+using Cellora.Account;
+using Cellora.Net;
+
+namespace Cellora.Teams;
+
+/// <summary>The root of the team panel. It chooses what is seen: the lock, no connection, the three tabs, or the own team.</summary>
+[Guarded]
+sealed partial class TeamTab : Component, ITeamTopNodeListener
+{
+    (int Level, int Crown)? score;
+
+    /// <summary>Until the server has told, neither the tabs nor a team would be true.</summary>
+    bool hasData;
+
+    int reloadsUnderWay;
+    bool isCutOff;
+
+    public TabIndex CurrentTabIndex { get; private set; }
+
+    /// <summary>The first connection is still being made, so its lack is no news.</summary>
+    public bool IsStarting
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowState();
+        }
+    }
+
+    static TeamDBController Teams => TeamDBController.Instance;
+
+    public void Init(Band band)
+    {
+        TimerManager.Instance.Initialize(new TimerDatasource());
+        Teams.Initialize(band);
+        ConnectChat();
+        ShowState();
+    }
+
+    public void Refresh()
+    {
+        isCutOff = false;
+        Reload().Forget();
+    }
+
+    /// <param name="level">What the team knows as a member's level: in this game, the stars.</param>
+    /// <param name="crown">Below 0 they stay as they are.</param>
+    public void UpdateScore(int level, int crown)
+    {
+        score = (level, crown);
+        Teams.UpdateMyScoreAsync(level, crown).Forget();
+    }
+
+    /// <summary>For a maintenance. It holds until the next refresh, or until the connection comes anew.</summary>
+    public void SetDisconnected()
+    {
+        isCutOff = true;
+        ShowState();
+    }
+
+    public void OnClickTab(TabIndex tabIndex)
+    {
+        topNodeHandler.SetCurrentTab(tabIndex);
+        if (tabIndex == CurrentTabIndex)
+        {
+            GetTeamUI(tabIndex).Redraw();
+            return;
+        }
+        GetTeamUI(CurrentTabIndex).Deactivate();
+        CurrentTabIndex = tabIndex;
+        GetTeamUI(tabIndex).Activate();
+    }
+
+    protected override void OnEnabled()
+    {
+        TeamDBController.OnConnectionChanged.AddListener(OnChangeDBConnection);
+        TeamDBController.OnMyDataValueChanged.AddListener(OnChangeMyData);
+        TeamDBController.OnSocketConnectedAction += OnReconnected;
+        TeamDBController.OnSocketDisconnectedAction += ShowState;
+    }
+
+    protected override void OnDisabled()
+    {
+        TeamDBController.OnConnectionChanged.RemoveListener(OnChangeDBConnection);
+        TeamDBController.OnMyDataValueChanged.RemoveListener(OnChangeMyData);
+        TeamDBController.OnSocketConnectedAction -= OnReconnected;
+        TeamDBController.OnSocketDisconnectedAction -= ShowState;
+    }
+
+    void OnChangeDBConnection(bool connected)
+    {
+        Debugger.Verbose($"team db debug TeamSceneHandler::OnChangeDBConnection {connected}");
+        if (connected)
+            OnReconnected();
+        else
+            ShowState();
+    }
+
+    /// <summary>The player may have been accepted or kicked out meanwhile.</summary>
+    void OnReconnected()
+    {
+        isCutOff &= TaloranHelper.IsServiceUnavailable;
+        Reload().Forget();
+    }
+
+    void OnChangeMyData(User data, Team team)
+    {
+        hasData = true;
+        ConnectChat();
+        ShowState();
+        if (!Teams.IsOpen)
+            return;
+        if (Teams.HasTeam())
+            myTeamUI.Redraw();
+        else
+            OnClickTab(CurrentTabIndex);
+    }
+
+    async Task Reload()
+    {
+        reloadsUnderWay++;
+        ShowState();
+        var isRead = await Teams.UpdateMyInfoAsync();
+        reloadsUnderWay--;
+        ShowState();
+        if (!isRead)
+            return;
+
+        if (Teams.IsSocketConnected && !Teams.HasTeam())
+            Teams.ConnectChatRoom(); // an applicant hears the answer only in the team's room
+
+        // The refresh has put the server's score in the place of ours, which may be newer.
+        if (score is var (level, crown) && level != Teams.MyData.Level && (await Teams.UpdateMyScoreAsync(level, crown)).IsSuccess)
+            await Teams.UpdateMyInfoAsync();
+    }
+
+    static void ConnectChat()
+    {
+        if (Teams is { IsOpen: true, IsSocketConnected: false })
+            Teams.ManuallyConnectSocketAsync().Forget();
+    }
+
+    void ShowState()
+    {
+        var (isOpen, hasTeam) = (Teams.IsOpen, Teams.HasTeam());
+        var isOnline = Teams is { IsConnected: true, IsSocketConnected: true } && !isCutOff;
+        (soloGO.Active, groupGO.Active) = (isOpen && isOnline && hasData && !hasTeam, isOpen && isOnline && hasData && hasTeam);
+        ShowHeading(groupGO.Active);
+
+        if (!isOpen)
+            stateView.Show("icon_lock", "Teams are locked", Teams.GetUnlockText().Replace("=yellow>", $"={UnlockColor}>"));
+        else if (soloGO.Active || groupGO.Active || IsStarting)
+            stateView.Active = false;
+        else if (isOnline && reloadsUnderWay > 0)
+            stateView.ShowLoading();
+        else if (TaloranHelper.IsServiceUnavailable)
+            stateView.Show("", "", ServiceUnavailableUiHelper.GetMaintenanceText());
+        else
+            stateView.Show("icon_offline", "No connection", "Check your network and try again.");
+    }
+
+    void ShowHeading(bool isOwnTeam)
+    {
+        frame.Title = isOwnTeam ? "My team" : "Teams";
+        frame.Caption = Addresses.IsServerBuiltIn ? "On this computer only" : soloGO.Active ? "Find your team" : "";
+    }
+
+    TeamUIBase GetTeamUI(TabIndex tabIndex) => soloViews[(int)tabIndex];
+}

@@ -1,0 +1,21 @@
+using Cellora.Net;
+
+namespace Cellora.Teams;
+
+/// <summary>Stores the countdowns of the <see cref="TimerManager"/>. It tells only their ends: each has always been running.</summary>
+[Guarded]
+sealed class TimerDatasource : ITimerDataSource
+{
+    public static string GetTimerKey(int timerType) => FormattableString.Invariant($"TIMER_KEY_{timerType}");
+
+    public bool GetTimer(int key, out DateTime start, out DateTime end)
+    {
+        var timer = LocalTimerManager.FindTimer(GetTimerKey(key));
+        (start, end) = (DateTime.MinValue, timer?.DestTime ?? DateTime.MinValue);
+        return timer is not null;
+    }
+
+    public void SaveTimer(int key, DateTime start, DateTime end) => LocalTimerManager.SetTimer(GetTimerKey(key), end);
+
+    public void ClearTimer(int key) => LocalTimerManager.RemoveTimer(GetTimerKey(key));
+}

@@ -1,0 +1,10 @@
+namespace Cellora.Teams;
+
+enum TimerFormat
+{
+    Default,
+    Event,
+    Bundle,
+    Reward,
+    Heart,
+}

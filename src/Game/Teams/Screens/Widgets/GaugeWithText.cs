@@ -1,0 +1,39 @@
+namespace Cellora.Teams;
+
+/// <summary>A bar with "3/5" beside it.</summary>
+[Guarded]
+sealed class GaugeWithText : Row
+{
+    readonly Label gaugeText;
+    Tween? counting;
+    float current;
+
+    public GaugeWithText()
+    {
+        Spacing = 12;
+        Add(Bar = new ProgressBar { Grows = true });
+        Add(gaugeText = new Label("", Fonts.Badge) { Color = Palette.Umber });
+    }
+
+    public ProgressBar Bar { get; }
+    public int MaxValue { get; set; }
+    public string Text => gaugeText.Text;
+    public bool IsFull => Math.Abs(current - MaxValue) <= 1e-6f * Math.Max(current, MaxValue);
+
+    /// <summary>Unless it is instant it counts on from what it shows now.</summary>
+    public Tween? UpdateGauge(int value, int maxValue, bool instant, float duration = 0.5f)
+    {
+        counting?.Kill();
+        MaxValue = maxValue;
+        if (maxValue == 0)
+            (Bar.Value, gaugeText.Text) = (0, TeamLook.Fraction(0, 0));
+        else if (instant)
+            Show(value);
+        else
+            return counting = Tween.Number(current, value, duration, Show);
+        return null;
+    }
+
+    void Show(float value) =>
+        (current, Bar.Value, gaugeText.Text) = (value, value / MaxValue, TeamLook.Fraction((int)MathF.Round(value), MaxValue));
+}
