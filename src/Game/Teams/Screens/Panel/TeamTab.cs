@@ -36,6 +36,7 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
         Teams.Initialize(band);
         ConnectChat();
         ShowState();
+        ReadForRanking().Forget();
     }
 
     public void Refresh()
@@ -132,6 +133,14 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
 
         // The refresh has put the server's score in the place of ours, which may be newer.
         if (score is var (level, crown) && level != Teams.MyData.Level && (await Teams.UpdateMyScoreAsync(level, crown)).IsSuccess)
+            await Teams.UpdateMyInfoAsync();
+    }
+
+    /// <summary>The ranking on the same page must know the player's team, also if this panel has never been open.</summary>
+    async Task ReadForRanking()
+    {
+        await Frames.Until(static () => Teams.IsTeamDBValid);
+        if (!IsActive)
             await Teams.UpdateMyInfoAsync();
     }
 

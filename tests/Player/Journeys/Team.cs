@@ -1,0 +1,135 @@
+using Cellora.Account;
+using Cellora.Net;
+using Cellora.Store;
+using Cellora.Teams;
+
+namespace Cellora.Playing;
+
+/// <summary>Ann founds a team on her game's server. Bob finds it from his own game, joins, is promoted, and is kicked out.</summary>
+sealed class Team : Journey
+{
+    const string Name = "Moss Marmots";
+
+    protected override void Prepare() => SkipWelcome();
+
+    protected override async Task Play()
+    {
+        await WaitUntil(() => TaloranHelper.IsReady);
+        var bob = StartSecondGame(Join, ("CELLORA_SERVER", Addresses.Server));
+        await Found();
+
+        await WaitFor("Hello from Bob");
+        await WaitFor("2/50");
+        await Say("Welcome, Bob");
+        await Photograph("chat");
+
+        await Hear("Bob has read");
+        await Choose("Make co-leader", "Yes");
+        await WaitFor("CoLeader");
+        await Photograph("promoted");
+        await Click("close");
+        Tell("promoted");
+        await SeeRanking();
+
+        await Hear("Bob has seen the ranking");
+        await Click("Team");
+        await Choose("Kick", "Kick!");
+        await WaitFor("1/50");
+        await Click("close");
+        await WaitFor("Bob has been kicked out by Ann!");
+        await bob; // his game needs our server to its end
+    }
+
+    async Task Join()
+    {
+        await Arrive(levels: 1);
+        await Hear("founded");
+        await Click("Team");
+        await Click("Search");
+        await Click("Team name");
+        await Type("marm\n");
+        await WaitFor(Name);
+        await Photograph("found");
+        await Click("View");
+        await WaitFor("Team info");
+        await Click("Join");
+        await GiveName("Bob");
+        await Say("Hello from Bob");
+        await WaitFor("Welcome, Bob");
+        Tell("Bob has read");
+
+        await Hear("promoted");
+        await Click("icon_info");
+        await WaitFor("Edit");
+        await Click("close");
+        await SeeRanking();
+        await Click("Team");
+        await WaitFor("Welcome, Bob");
+        Tell("Bob has seen the ranking");
+
+        await WaitFor("Find a team");
+        Check(!TeamDBController.Instance.HasTeam());
+        await Photograph("kicked");
+    }
+
+    async Task Found()
+    {
+        await Arrive(levels: 2);
+        Wallet.Gain(ItemIds.Coin, BandCustom.TeamCreatePrice, nameof(Team));
+        var coins = Wallet.GetItemCount(ItemIds.Coin);
+        await Click("Team");
+        await Click("Create");
+        await Click("Name your team");
+        await Type(Name);
+        await Photograph("form");
+        await Click("found");
+        await GiveName("Ann");
+        await WaitFor("Ann joined the guild!");
+        Check(Wallet.GetItemCount(ItemIds.Coin) == coins - BandCustom.TeamCreatePrice);
+        Tell("founded");
+    }
+
+    async Task Arrive(int levels)
+    {
+        await ReachTitle();
+    }
+
+    async Task GiveName(string name)
+    {
+        await Click("Type a name");
+        await Type(name);
+        await Click("OK");
+    }
+
+    async Task Say(string line)
+    {
+        await Click("Write a message");
+        await Type(line + "\n");
+    }
+
+    /// <summary>From Bob's menu in the list of members.</summary>
+    async Task Choose(string action, string answer)
+    {
+        await Click("icon_info");
+        await WaitFor("Team info");
+        await Click("Bob");
+        await Click(action);
+        await Click(answer);
+    }
+
+    /// <summary>From the chat, and back to the title.</summary>
+    async Task SeeRanking()
+    {
+        await Click("back");
+        await ReachTitle();
+        await Click("Ranking");
+        await WaitUntil(() => Sight.Texts.Contains("Ann") && Sight.Texts.Contains("Bob"));
+        await Photograph("players");
+        await Click("Teams");
+        await WaitFor("2/50");
+        Check(Sight.Shows(Name));
+        await Photograph("teams");
+        await Click("back");
+        await ReachTitle();
+    }
+}
