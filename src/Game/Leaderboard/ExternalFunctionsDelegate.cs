@@ -35,7 +35,7 @@ sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
 
     public static void PlayButtonClickSound() => CustomJxSoundHelper.Play(SoundButton.ClickSound);
 
-    public static void ShowTeamInfoPopup(string? teamId) => PopupManager.Show("TeamInfoPopup", teamId);
+    public static void ShowTeamInfoPopup(string? teamId) => TeamInfoPopup.OpenPopup(teamId, TeamInfoPopup.ByLeaderboard);
 
     /// <summary>The lists show names and teams, so they are out of date when either changes.</summary>
     public void OnChangeMyTeamData(User data, Team team)

@@ -67,8 +67,10 @@ static class ScriptedTeams
     public static void Answer(this SteppedGame game, string call, object answer) =>
         game.Web.Answer(call, JsonSerializer.Serialize(answer));
 
-    static object ListedTeam(string name, int i) =>
-        new { _id = $"team-{i}", name, memberCount = 3 + i * 17 % 47, type = "Open", metaData = new { badgeIndex = $"{i * 13}" } };
+    static object ListedTeam(string name, int i) => new
+    {
+        _id = $"team-{i}", name, members = new string[3 + i * 17 % 47], type = "Open", metaData = new { badgeIndex = $"{i * 9}" },
+    };
 
     static SteppedGame ScriptTeam(this SteppedGame game, string id, string name, string description, string[] names, string? myRank)
     {
@@ -77,7 +79,7 @@ static class ScriptedTeams
             result = "success", capacity = 50,
             team = new
             {
-                _id = id, name, description, type = "Private", requiredLevel = 50, memberCount = names.Length,
+                _id = id, name, description, type = "Private", requiredLevel = 50, members = names,
                 metaData = new { badgeIndex = "0" },
             },
             members = names.Select((member, i) => new

@@ -1,0 +1,199 @@
+using Cellora.Consent;
+using Cellora.Store;
+using Cellora.Teams;
+
+namespace Cellora.Game.Tests;
+
+/// <summary>A player clicks through the team screens, with both real servers behind them.</summary>
+public sealed class TeamPanelTests : GameTest
+{
+    readonly TestServer server;
+    readonly BareClient lea;
+
+    public TeamPanelTests()
+    {
+        server = StartServer(keepsData: true);
+        LogIn();
+        Controllers.Publish(AgeCheckResult.Adult());
+        lea = server.NewPlayer();
+    }
+
+    static TeamDBController Teams => TeamDBController.Instance;
+    static int Coins => Wallet.GetItemCount(ItemIds.Coin);
+
+    [Fact]
+    public void A_team_is_paid_for_once_every_check_has_passed_and_leaving_it_costs_a_day()
+    {
+        HaveCoins(149);
+        this.OpenTeams().Click("Create");
+        Found("ab", "Team name should be at least three characters!");
+        Found("shit bees", "Insufficient coins!");
+        HaveCoins(150);
+        Click("found");
+        GiveName();
+        Expect("Invalid name. Please type another one.");
+        Web.Refuse("/teams/create");
+        Found("Bees", "Network is unstable.");
+        Assert.Equal(150, Coins);
+
+        Web.Forget("/teams/create");
+        Click("found");
+        Hear("Ann joined the guild!");
+        Assert.Equal((0, true), (Coins, Sight.Shows("My team")));
+
+        Click("icon_info");
+        Click("Leave");
+        Pass(0.5f);
+        Click("Leave");
+        HaveCoins(150);
+        Found("Wasps", "after leaving your team. 23:59:");
+        Time.Advance(TimeSpan.FromHours(24));
+        Assert.True(CommonFunctions.IsAvailableJoin());
+    }
+
+    [Fact]
+    public void A_closed_team_is_asked_and_its_row_reads_pending()
+    {
+        lea.Found("Bees", isPrivate: true);
+        this.OpenTeams().Click("View");
+        Click("Join");
+        GiveName();
+        Expect("Your request is pending for arrival");
+        Assert.Contains("Pending", Sight.Texts);
+        Pass(3);
+        Click("Bees");
+        Expect("Your request is pending for arrival");
+        Assert.Null(PopupManager.CurrentPopup);
+    }
+
+    [Fact]
+    public void A_search_needs_three_letters_and_tells_no_match_from_no_answer()
+    {
+        lea.Found("Bees", requiredLevel: 5);
+        this.OpenTeams().Click("Search");
+        Search("be", "At least three characters needed!");
+        Search("wasp", "No Results!");
+        Search("bee", "Bees");
+        Click("View");
+        Click("Join");
+        GiveName();
+        Expect("Your level is not enough for this team!");
+        Click("close");
+        Web.Refuse("/teams/list");
+        Search("bee", "Network is unstable.");
+
+        void Search(string text, string outcome)
+        {
+            Replace(text + "\n");
+            Expect(outcome);
+        }
+    }
+
+    [Fact]
+    public void A_leader_accepts_promotes_demotes_edits_and_kicks()
+    {
+        const string name = "<b>Lea</color>";
+        var teamId = FoundClosedTeam();
+        lea.Join(teamId, name);
+        using var chat = lea.OpenChat();
+        chat.Enter(teamId);
+        chat.Say(teamId, "wants to join", type: "j");
+        Hear("Wants to join");
+        Click("Accept");
+        Hear("2/50");
+
+        Click("icon_info");
+        Choose("Make co-leader", "No", "Member");
+        Choose("Make co-leader", "Yes", "Co-Leader");
+        Choose("Demote", "Yes", "Member");
+        Choose("Kick", "Cancel", "Member");
+        Choose("Kick", "Kick!", null);
+        Assert.Single(Scenes.FindAll<TeamMemberListItem>());
+
+        Click("Edit");
+        Click("Type up");
+        Click("Required level up");
+        Expect("You have to reach level 50");
+        Click("Browse");
+        Click("img_teamBadge_13");
+        Click("OK");
+        Click("Save");
+        Expect("Opened");
+        Assert.Equal("12", lea.ReadTeam(teamId).Json["team"]!["metaData"]!["badgeIndex"]!.ToString());
+
+        void Choose(string action, string answer, string? rank)
+        {
+            Pass(0.5f);
+            Click(Scenes.FindAll<TeamMemberListItem>().Single(row => row.FindAllBelow<Label>().Exists(label => label.Text == name)));
+            Click(action);
+            Assert.Contains(Scenes.FindAll<Label>(), label => label.Markup && label.Text.Contains(Label.Escape(name)));
+            Click(answer);
+            Pass(0.5f);
+            Assert.Equal(rank, lea.ReadRank());
+        }
+    }
+
+    [Fact]
+    public void Without_the_server_the_panel_says_so_can_be_left_and_comes_back_by_itself()
+    {
+        FoundClosedTeam();
+        server.Stop();
+        Hear("No connection");
+        Assert.False(Sight.Shows("Write a message"));
+        Assert.NotNull(Sight.Reach("back"));
+
+        server.Restart();
+        StepUntil(() => Sight.Shows("Ann joined the guild!"), 60);
+        Assert.Single(Sight.Texts, text => text == "Ann joined the guild!");
+        Assert.False(Sight.Shows("No connection"));
+    }
+
+    string FoundClosedTeam()
+    {
+        HaveCoins(150);
+        this.OpenTeams().Click("Create");
+        Click("Type down");
+        Replace("Bees");
+        Click("found");
+        GiveName();
+        Hear("Ann joined the guild!");
+        return Teams.TeamData.UId!;
+    }
+
+    static void HaveCoins(int count)
+    {
+        Wallet.Use(ItemIds.Coin, Coins, "test");
+        Wallet.Gain(ItemIds.Coin, count, "test");
+    }
+
+    void Found(string name, string outcome)
+    {
+        Replace(name);
+        Click("found");
+        Expect(outcome);
+    }
+
+    /// <summary>The text of the first box in view.</summary>
+    void Replace(string text)
+    {
+        Pass(0.5f);
+        Click(Scenes.FindAll<TextBox>()[0]);
+        PressKey(Key.LeftControl, Key.A);
+        Type(text);
+    }
+
+    void GiveName()
+    {
+        Click("Type a name");
+        Type("Ann\n");
+    }
+
+    void Expect(string words) => StepUntil(() => Sight.Shows(words));
+
+    /// <summary>For what comes through the chat's socket.</summary>
+    void Hear(string words) => WaitInRealTime(() =>
+    {
+        Pass(0.05f);
+        return Sight.Shows(words);
+    });
+}

@@ -1,0 +1,155 @@
+using Cellora.Account;
+using Cellora.Consent;
+using Cellora.Flow;
+using Cellora.Teams;
+
+namespace Cellora.Game.Tests;
+
+/// <summary>The team screens before scripted servers.</summary>
+public sealed class TeamScreenTests : GameTest
+{
+    public TeamScreenTests() => StartSetups();
+
+    [Theory]
+    [InlineData("age ban maintenance", "shit", "Lei nº 15.211/2025")]
+    [InlineData("ban maintenance", "shit", "Team chat is restricted until")]
+    [InlineData("maintenance", "shit", "maintenance")]
+    [InlineData("", "oh SHIT!", "Your message is inappropriate!")]
+    [InlineData("", "   ", null)]
+    [InlineData("", "hello", null)]
+    public void A_line_leaves_the_box_and_goes_out_only_if_nothing_is_against_it(string obstacles, string line, string? refusal)
+    {
+        this.ScriptOwnTeam().OpenTeams();
+        if (obstacles.Contains("age"))
+            Controllers.Publish(AgeCheckResult.Fallback() with { Restrictions = Restrictions.Chat });
+        if (obstacles.Contains("ban"))
+            TaloranHelper.BanInfos = [new(BanRestriction.TeamChat, null, null)];
+        if (obstacles.Contains("maintenance"))
+            BeginMaintenance();
+
+        Click("Write a message");
+        Type(line + "\n");
+        Pass(0.5f);
+        Assert.Equal("", Scenes.Find<TextBox>()!.Text);
+        Assert.Equal(line == "hello" ? 1 : 0, Chat.SentAs("chat").Count);
+        Assert.True(refusal is null ? !MessageBoxAnim.isShowing : Sight.Shows(refusal), Sight.Describe());
+    }
+
+    [Theory]
+    [InlineData("Leader", "Snorkelbun", "Make co-leader,Kick")]
+    [InlineData("Leader", "Fizzlewick", "Demote,Kick")]
+    [InlineData("Leader", "Pebblewhisk", "")]
+    [InlineData("Co-Leader", "Snorkelbun", "Kick")]
+    [InlineData("Co-Leader", "Fizzlewick", "")]
+    [InlineData("Member", "Snorkelbun", "")]
+    public void The_rank_decides_what_is_offered(string myRank, string member, string offered)
+    {
+        this.ScriptOwnTeam(myRank).OpenTeams().ShowChat((ChatType.JoinRequest, "Wobblefern", ""));
+        Assert.Equal(myRank != "Member", Sight.Shows("Wants to join"));
+        Click("icon_info");
+        Click(member);
+        Pass(0.3f);
+        Assert.Equal(offered, string.Join(',', Sight.Texts.Intersect(["Make co-leader", "Demote", "Kick"])));
+        Assert.Equal(myRank != "Member", Sight.Texts.Contains("Edit"));
+    }
+
+    [Theory]
+    [InlineData("TeamsOddNames")]
+    [InlineData("TeamInfoOddNames")]
+    [InlineData("TeamChatOddLines")]
+    public void Odd_names_and_lines_stay_in_their_rows_and_apart(string sample)
+    {
+        OpenSample(sample);
+        var rows = Scenes.FindAll<Element>().FindAll(static row => row is TeamListItem or TeamMemberListItem or TeamChatListItem);
+        Assert.True(rows.Count >= 4);
+        foreach (var row in rows)
+        {
+            var labels = row.FindAllBelow<Label>(inactive: false);
+            Assert.DoesNotContain(labels, static label => label.Markup);
+            var areas = labels.ConvertAll(label => AreaOf(label, label.Bounds.Grow(-1)));
+            var room = AreaOf(row, row.Rect);
+            Assert.All(areas, area => Assert.True(room.Contains(area), $"{area} leaves {room}"));
+            Assert.All(areas, area => Assert.Single(areas, area.IntersectsWith));
+        }
+
+        static System.Drawing.RectangleF AreaOf(Element thing, Rect area)
+        {
+            var (min, max) = (thing.ToScreen(area.Min), thing.ToScreen(area.Min + area.Size));
+            return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+        }
+    }
+
+    [Fact]
+    public void Only_the_first_opening_waits_and_the_back_button_leads_to_the_title()
+    {
+        var before = Clock.Time;
+        this.ScriptTeams().OpenTeams();
+        Assert.InRange(Clock.Time - before, 2, 2.5f);
+        Assert.True(Director.AnySocialCanvasActive());
+
+        var host = Scenes.Find<BandControl>()!;
+        var calls = new List<string>();
+        host.Show(true, () => calls.Add("first"));
+        Assert.False(ScreenMultiLock.IsLock);
+        host.Show(false, () => calls.Add("second"));
+        host.Show(false);
+        Assert.Equal(["first"], calls);
+
+        host.Show(true);
+        Click("back");
+        StepUntil(static () => SceneBridge.CurrentSceneName() == Director.TitlePage);
+        Assert.False(BandControl.IsActivate);
+    }
+
+    [Fact]
+    public void A_maintenance_is_named_in_the_place_of_the_panel()
+    {
+        this.ScriptTeams();
+        BeginMaintenance();
+        this.OpenTeams();
+        Assert.True(Sight.Shows("Server maintenance in progress."));
+        Assert.False(Sight.Shows("Search"));
+    }
+
+    [Fact]
+    public void A_list_that_comes_late_does_not_replace_a_search()
+    {
+        this.ScriptTeams().OpenTeams().Click("Search");
+        Pass(6); // until the cached list is stale
+        Web.KeepSilent("/teams/list");
+        Click("Show suggestions");
+        var late = Web.SentTo("/teams/list").Last();
+        this.ScriptTeams(["Found"]).Click("Team name");
+        Type("fou\n");
+        Pass(0.2f);
+        late.Finish(ScriptedWeb.Reply("""{"result":"success","teams":[]}"""));
+        Pass(0.2f);
+        Assert.Contains("Found", Sight.Texts);
+    }
+
+    [Theory]
+    [InlineData("OK", 12)]
+    [InlineData("close", 7)]
+    public void One_badge_is_marked_and_only_OK_takes_it(string button, int result)
+    {
+        var chosen = PopupUtility.ShowAsync(nameof(SelectBadgePopup), 7);
+        Click("img_teamBadge_13");
+        Wheel("img_teamBadge_13", -30);
+        Pass(1);
+        Assert.DoesNotContain(Scenes.FindAll<BadgeSelector>(), static badge => badge.IsChosen);
+        Wheel("img_teamBadge_93", 30);
+        Pass(1);
+        Assert.Single(Scenes.FindAll<BadgeSelector>(), static badge => badge.IsChosen);
+        Click(button);
+        Assert.Equal(result, Finish(chosen));
+        Assert.False(PopupUtility.IsAllPopupClosedWithin(2));
+        Pass(2.5f);
+        Assert.True(PopupUtility.IsAllPopupClosedWithin(2));
+    }
+
+    void BeginMaintenance()
+    {
+        Web.Answer("/closed", "", 503, ("Retry-After", "3600"));
+        Finish(Net.WebRequestHelper.Get("https://server.test/closed"));
+    }
+}
