@@ -29,13 +29,15 @@ static class ScriptedTeams
         game.Answer("/members/updateScore", new { result = "success" });
         game.Answer("/members/read", new
         {
-            result = "success", member = new { userID = Me, name = "Pebblewhisk", rank = "Awaiting", waitingTeams = new[] { "team-2" } },
+            result = "success",
+            member = new { userID = Me, name = "Pebblewhisk", rank = "Awaiting", waitingTeams = new[] { "team-2" } },
         });
         return game.ScriptTeam("team-0", teamNames[0], "Slow thinkers, warm tea.", memberNames, myRank: null);
     }
 
     /// <summary>The player is the second of its members. The first and the fourth are co-leaders.</summary>
-    public static SteppedGame ScriptOwnTeam(this SteppedGame game, string myRank = "Leader", string[]? names = null, string? text = null)
+    public static SteppedGame ScriptOwnTeam(
+        this SteppedGame game, string myRank = "Leader", string[]? names = null, string? text = null)
     {
         game.ScriptTeams().Answer("/members/read",
             new { result = "success", member = new { userID = Me, teamId = MyTeam, name = "Pebblewhisk", rank = myRank } });
@@ -72,7 +74,8 @@ static class ScriptedTeams
         _id = $"team-{i}", name, members = new string[3 + i * 17 % 47], type = "Open", metaData = new { badgeIndex = $"{i * 9}" },
     };
 
-    static SteppedGame ScriptTeam(this SteppedGame game, string id, string name, string description, string[] names, string? myRank)
+    static SteppedGame ScriptTeam(
+        this SteppedGame game, string id, string name, string description, string[] names, string? myRank)
     {
         game.Answer("/band/teams/read", new
         {

@@ -7,7 +7,8 @@ static class TeamSamples
     public static readonly string[] OddNames =
     [
         "🐝🍯 Honey 👩‍👩‍👧‍👦 hive 🐝🐝🐝🐝🐝🐝🐝🐝🐝🐝", "육각형 퍼즐을 사랑하는 사람들의 즐거운 모임입니다",
-        "لاعب الألغاز السداسية الأسرع في المدينة كلها", new('W', 500), "<b><color=red>Red</color><sprite=7>", "Three\nlines\nhigh",
+        "لاعب الألغاز السداسية الأسرع في المدينة كلها", new('W', 500), "<b><color=red>Red</color><sprite=7>",
+        "Three\nlines\nhigh",
     ];
 
     [Sample]
@@ -61,13 +62,13 @@ static class TeamSamples
     }
 
     [Sample]
-    static void TeamBadges() => PopupUtility.Show(nameof(SelectBadgePopup), 7);
+    static void TeamBadges() => TeamPopupUtility.Show(nameof(SelectBadgePopup), 7);
 
     [Sample]
-    static void TeamPlayerName() => PopupUtility.Show(nameof(InputNamePopup));
+    static void TeamPlayerName() => TeamPopupUtility.Show(nameof(InputNamePopup));
 
     [Sample]
-    static void TeamQuestion() => PopupUtility.Show(nameof(CommonTwoButtonPopup), new CommonTwoButtonPopup.Param(
+    static void TeamQuestion() => TeamPopupUtility.Show(nameof(CommonTwoButtonPopup), new CommonTwoButtonPopup.Param(
         "Kick Member?", "Do you want to kick\n<color=#DA329E>Noodlewisp</color> out of your\nteam?", "Cancel", "Kick!"));
 
     [Sample]

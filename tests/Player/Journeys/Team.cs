@@ -5,12 +5,17 @@ using Cellora.Teams;
 
 namespace Cellora.Playing;
 
-/// <summary>Ann founds a team on her game's server. Bob finds it from his own game, joins, is promoted, and is kicked out.</summary>
+/// <summary>Ann founds a team on her game's server. Bob finds it from his, joins, is promoted, and is kicked out.</summary>
 sealed class Team : Journey
 {
     const string Name = "Moss Marmots";
 
-    protected override void Prepare() => SkipWelcome();
+    protected override void Prepare()
+    {
+        SkipWelcome();
+        DataContainer.Data.options.SaveMarked(nameof(Team),
+            static options => (options.quickPackageName, options.quickLevelIndex) = (DataContainer.Data.packages[1].name, 0));
+    }
 
     protected override async Task Play()
     {
@@ -42,7 +47,7 @@ sealed class Team : Journey
 
     async Task Join()
     {
-        await Arrive(levels: 1);
+        await EarnStar();
         await Hear("founded");
         await Click("Team");
         await Click("Search");
@@ -74,7 +79,7 @@ sealed class Team : Journey
 
     async Task Found()
     {
-        await Arrive(levels: 2);
+        await EarnStar();
         Wallet.Gain(ItemIds.Coin, BandCustom.TeamCreatePrice, nameof(Team));
         var coins = Wallet.GetItemCount(ItemIds.Coin);
         await Click("Team");
@@ -89,8 +94,19 @@ sealed class Team : Journey
         Tell("founded");
     }
 
-    async Task Arrive(int levels)
+    /// <summary>Only who has a star is ranked.</summary>
+    async Task EarnStar()
     {
+        await ReachTitle();
+        await Click("Continue");
+        await SolveLevel();
+        await Click("Next");
+        await WaitForBoard();
+        foreach (var page in new[] { "LevelScene", "PackageScene", Flow.Director.TitlePage })
+        {
+            await Click("back");
+            await WaitUntil(() => SceneBridge.CurrentSceneName() == page && !SceneBridge.IsChanging);
+        }
         await ReachTitle();
     }
 

@@ -13,7 +13,8 @@ public sealed class TeamPanelTests : GameTest
     public TeamPanelTests()
     {
         server = StartServer(keepsData: true);
-        LogIn();
+        StartPlatform();
+        StepUntil(static () => Account.TaloranHelper.IsReady && Wallet.IsValid());
         Controllers.Publish(AgeCheckResult.Adult());
         lea = server.NewPlayer();
     }
@@ -36,7 +37,7 @@ public sealed class TeamPanelTests : GameTest
         Found("Bees", "Network is unstable.");
         Assert.Equal(150, Coins);
 
-        Web.Forget("/teams/create");
+        Web.ForgetRules();
         Click("found");
         Hear("Ann joined the guild!");
         Assert.Equal((0, true), (Coins, Sight.Shows("My team")));
@@ -47,7 +48,7 @@ public sealed class TeamPanelTests : GameTest
         Click("Leave");
         HaveCoins(150);
         Found("Wasps", "after leaving your team. 23:59:");
-        Time.Advance(TimeSpan.FromHours(24));
+        Time.Advance(24 * 3600);
         Assert.True(CommonFunctions.IsAvailableJoin());
     }
 
@@ -124,7 +125,8 @@ public sealed class TeamPanelTests : GameTest
         void Choose(string action, string answer, string? rank)
         {
             Pass(0.5f);
-            Click(Scenes.FindAll<TeamMemberListItem>().Single(row => row.FindAllBelow<Label>().Exists(label => label.Text == name)));
+            Click(Scenes.FindAll<TeamMemberListItem>()
+                .Single(row => row.FindAllBelow<Label>().Exists(label => label.Text == name)));
             Click(action);
             Assert.Contains(Scenes.FindAll<Label>(), label => label.Markup && label.Text.Contains(Label.Escape(name)));
             Click(answer);
@@ -140,12 +142,16 @@ public sealed class TeamPanelTests : GameTest
         server.Stop();
         Hear("No connection");
         Assert.False(Sight.Shows("Write a message"));
-        Assert.NotNull(Sight.Reach("back"));
 
         server.Restart();
         StepUntil(() => Sight.Shows("Ann joined the guild!"), 60);
         Assert.Single(Sight.Texts, text => text == "Ann joined the guild!");
         Assert.False(Sight.Shows("No connection"));
+
+        server.Stop();
+        Hear("No connection");
+        Click("back");
+        StepUntil(static () => SceneBridge.CurrentSceneName() == Flow.Director.TitlePage);
     }
 
     string FoundClosedTeam()

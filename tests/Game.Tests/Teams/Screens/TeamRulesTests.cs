@@ -31,7 +31,8 @@ public sealed class TeamRulesTests : GameTest
     [Fact]
     public void Members_stand_by_level_and_then_by_help()
     {
-        List<TeamMember> members = [new() { Level = 30, HelpCount = 9 }, new() { Level = 45, HelpCount = 2 }, new() { Level = 45, HelpCount = 7 }];
+        List<TeamMember> members =
+            [new() { Level = 30, HelpCount = 9 }, new() { Level = 45, HelpCount = 2 }, new() { Level = 45, HelpCount = 7 }];
         members.Sort(TeamMemberExtension.Compare);
         Assert.Equal([7, 2, 9], members.Select(static member => member.HelpCount));
     }
@@ -46,7 +47,8 @@ public sealed class TeamRulesTests : GameTest
     [InlineData(TimerFormat.Reward, 2, 5, 30, 0, "2d 5h ")]
     [InlineData(TimerFormat.Reward, 0, 5, 3, 0, "5h 03m")]
     [InlineData(TimerFormat.Reward, 0, 0, 0, 30, "")]
-    internal void Time_left_is_written_in_its_form(TimerFormat format, int days, int hours, int minutes, int seconds, string text) =>
+    internal void Time_left_is_written_in_its_form(
+        TimerFormat format, int days, int hours, int minutes, int seconds, string text) =>
         Assert.Equal(text, LocalTimerManager.ToString(new(days, hours, minutes, seconds), format));
 
     [Fact]

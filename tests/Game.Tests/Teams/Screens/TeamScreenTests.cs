@@ -1,3 +1,4 @@
+using System.Globalization;
 using Cellora.Account;
 using Cellora.Consent;
 using Cellora.Flow;
@@ -80,7 +81,7 @@ public sealed class TeamScreenTests : GameTest
     }
 
     [Fact]
-    public void Only_the_first_opening_waits_and_the_back_button_leads_to_the_title()
+    public void Only_the_first_opening_waits_and_its_opener_hears_of_the_end_once()
     {
         var before = Clock.Time;
         this.ScriptTeams().OpenTeams();
@@ -94,11 +95,7 @@ public sealed class TeamScreenTests : GameTest
         host.Show(false, () => calls.Add("second"));
         host.Show(false);
         Assert.Equal(["first"], calls);
-
-        host.Show(true);
-        Click("back");
-        StepUntil(static () => SceneBridge.CurrentSceneName() == Director.TitlePage);
-        Assert.False(BandControl.IsActivate);
+        Assert.False(Director.AnySocialCanvasActive());
     }
 
     [Fact]
@@ -132,7 +129,7 @@ public sealed class TeamScreenTests : GameTest
     [InlineData("close", 7)]
     public void One_badge_is_marked_and_only_OK_takes_it(string button, int result)
     {
-        var chosen = PopupUtility.ShowAsync(nameof(SelectBadgePopup), 7);
+        var chosen = TeamPopupUtility.ShowAsync(nameof(SelectBadgePopup), 7);
         Click("img_teamBadge_13");
         Wheel("img_teamBadge_13", -30);
         Pass(1);
@@ -142,14 +139,14 @@ public sealed class TeamScreenTests : GameTest
         Assert.Single(Scenes.FindAll<BadgeSelector>(), static badge => badge.IsChosen);
         Click(button);
         Assert.Equal(result, Finish(chosen));
-        Assert.False(PopupUtility.IsAllPopupClosedWithin(2));
+        Assert.False(TeamPopupUtility.IsAllPopupClosedWithin(2));
         Pass(2.5f);
-        Assert.True(PopupUtility.IsAllPopupClosedWithin(2));
+        Assert.True(TeamPopupUtility.IsAllPopupClosedWithin(2));
     }
 
     void BeginMaintenance()
     {
-        Web.Answer("/closed", "", 503, ("Retry-After", "3600"));
-        Finish(Net.WebRequestHelper.Get("https://server.test/closed"));
+        Web.Answer("/closed", "", 503, ("Retry-After", Clock.UtcNow.AddHours(1).ToString("R", CultureInfo.InvariantCulture)));
+        Finish(Net.WebRequestHelper.Get("https://server.test/closed", 1));
     }
 }

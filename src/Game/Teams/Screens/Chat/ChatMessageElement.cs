@@ -19,5 +19,6 @@ abstract class ChatMessageElement : Element
     protected abstract float SetDataImpl(ChatMessage chatMsg);
 
     /// <summary>The icon at the left of a request.</summary>
-    protected static Plate Sign(string icon) => new(Palette.Linen, 16) { Size = new(64), With = { new Icon(icon, 40, Palette.Slate) } };
+    protected static Plate Sign(string icon) =>
+        new(Palette.Linen, 16) { Size = new(64), With = { new Icon(icon, 40, Palette.Slate) } };
 }

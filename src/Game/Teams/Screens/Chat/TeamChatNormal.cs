@@ -1,6 +1,6 @@
 namespace Cellora.Teams;
 
-/// <summary>What somebody has said, in a bubble as large as its words: the player's on the right, the others' on the left.</summary>
+/// <summary>A bubble as large as its words: the player's on the right, the others' on the left.</summary>
 sealed class TeamChatNormal : ChatMessageElement
 {
     const float WidestText = 450;
@@ -27,17 +27,20 @@ sealed class TeamChatNormal : ChatMessageElement
             {
                 new Column
                 {
-                    Anchor = Anchor.Fill, Spacing = 6, Padding = new(Margin + (isOwn ? 0 : Tail), 0, Margin + (isOwn ? Tail : 0), 14),
+                    Anchor = Anchor.Fill, Spacing = 6,
+                    Padding = new(Margin + (isOwn ? 0 : Tail), 0, Margin + (isOwn ? Tail : 0), 14),
                     With =
                     {
                         new Row
                         {
                             (userName = TeamLook.OneLine(Fonts.Badge, isOwn ? Palette.Cream : Palette.Lagoon)),
+                            new Element { Width = HeadGap / 2 },
                             (sendTime = new Label("", Fonts.Caption) { Color = isOwn ? Palette.Mist : Palette.Umber }),
                         },
                         (msg = new Label("", Fonts.Body)
                         {
-                            Width = WidestText, Wraps = true, Align = Align.TopLeft, Color = isOwn ? Palette.Cream : Palette.Slate,
+                            Width = WidestText, Wraps = true, Align = Align.TopLeft,
+                            Color = isOwn ? Palette.Cream : Palette.Slate,
                         }),
                     },
                 },

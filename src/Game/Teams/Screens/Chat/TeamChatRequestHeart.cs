@@ -27,7 +27,10 @@ sealed class TeamChatRequestHeart : ChatMessageElement
                     (gauge = new GaugeWithText()),
                 },
             },
-            (sendBtn = new SmallButton(ButtonLook.Petrol, "Help") { Width = 148, Sound = TeamLook.ClickSound, Clicked = OnClickHelp }),
+            (sendBtn = new SmallButton(ButtonLook.Petrol, "Help")
+            {
+                Width = 148, Sound = TeamLook.ClickSound, Clicked = OnClickHelp,
+            }),
         },
     });
 

@@ -32,7 +32,11 @@ sealed class TeamChatRequestJoin : ChatMessageElement
             new Row
             {
                 Spacing = 16, ChildWidth = ChildSize.Fill,
-                With = { Answer(ButtonLook.Quiet, "Decline", "icon_close", false), Answer(ButtonLook.Petrol, "Accept", "icon_check", true) },
+                With =
+                {
+                    Answer(ButtonLook.Quiet, "Decline", "icon_close", false),
+                    Answer(ButtonLook.Petrol, "Accept", "icon_check", true),
+                },
             },
         },
     });

@@ -27,7 +27,8 @@ sealed class TeamChatSystem : ChatMessageElement
         (title.Text, time.Text) = (chatMsg.Message, ChatTexts.SendTime(chatMsg));
         var around = 2 * Margin + Gap + time.PreferredSize.X;
         title.Width = Width - around;
-        strip.Size = new(Math.Min(title.PreferredSize.X + around, Width), 20 + Math.Max(title.PreferredSize.Y, title.Font.LineHeight));
+        var text = title.PreferredSize;
+        strip.Size = new(Math.Min(text.X + around, Width), 20 + Math.Max(text.Y, title.Font.LineHeight));
         return strip.Height;
     }
 }

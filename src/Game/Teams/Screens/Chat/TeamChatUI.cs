@@ -16,9 +16,8 @@ sealed partial class TeamChatUI : TeamUIBase
     List<ChatMessage> chatMsgs = [];
 
     /// <summary>In the order of their times. Only those who may answer a request to join see it.</summary>
-    public static List<ChatMessage> CalculateDisplayableChats(IEnumerable<ChatMessage> allChats, MemberRank? myRank) => myRank is null
-        ? []
-        : [.. allChats
+    public static List<ChatMessage> CalculateDisplayableChats(IEnumerable<ChatMessage> allChats, MemberRank? myRank) =>
+        myRank is null ? [] : [.. allChats
             .Where(line => line.Type != ChatType.None && (line.Type != ChatType.JoinRequest || myRank >= MemberRank.CoLeader))
             .OrderBy(static line => line.SendTime)];
 

@@ -12,11 +12,11 @@ sealed class TeamCreateUI : TeamUIBase
 
     public override Element Layout() => new Column
     {
-        Spacing = 24, Align = Align.Top,
+        Spacing = 8, Align = Align.Top, Padding = new(0, 24, 0, 0),
         With =
         {
             this,
-            new Panel { Padding = 24, With = { teamEditHolder.Layout() } },
+            new ScrollColumn { Body = { new Panel { Padding = 24, With = { teamEditHolder.Layout() } } } },
             new HexButton(ButtonLook.Amber, "")
             {
                 Name = "found", Size = new(400, 84), Sound = TeamLook.ClickSound, ClickedAsync = OnClickCreate,

@@ -24,7 +24,10 @@ partial class TeamEditHolder
                 {
                     Heading("Badge"),
                     (badgeFlag = new Icon("", 72)),
-                    new SmallButton(ButtonLook.Petrol, "Browse") { Sound = TeamLook.ClickSound, ClickedAsync = OnClickBadgeBrowse },
+                    new SmallButton(ButtonLook.Petrol, "Browse")
+                    {
+                        Sound = TeamLook.ClickSound, ClickedAsync = OnClickBadgeBrowse,
+                    },
                 },
             },
             Counted("Name", out nameTextLength),
@@ -40,7 +43,8 @@ partial class TeamEditHolder
 
     static Row Counted(string title, out Label counter) => new()
     {
-        Padding = new(16, 0, 16, 0), With = { Heading(title), (counter = new Label("", Fonts.Caption) { Color = Palette.Umber }) },
+        Padding = new(16, 0, 16, 0),
+        With = { Heading(title), (counter = new Label("", Fonts.Caption) { Color = Palette.Umber }) },
     };
 
     static Field Stepper(string title, out Label value, Action down, Action up) => new()
@@ -49,7 +53,10 @@ partial class TeamEditHolder
         With =
         {
             Heading(title),
-            new HexButton(ButtonLook.Petrol, "icon_back", 68) { Name = $"{title} down", Sound = TeamLook.ClickSound, Clicked = down },
+            new HexButton(ButtonLook.Petrol, "icon_back", 68)
+            {
+                Name = $"{title} down", Sound = TeamLook.ClickSound, Clicked = down,
+            },
             (value = new Label("", Fonts.Name) { Width = 108, Fit = Fit.Shrink, Color = Palette.Slate }),
             new HexButton(ButtonLook.Petrol, "icon_next", 68) { Name = $"{title} up", Sound = TeamLook.ClickSound, Clicked = up },
         },

@@ -37,19 +37,19 @@ sealed partial class TeamEditHolder : Component
 
     void OnChangedTeamName()
     {
-        (teamData.Name, nameTextLength.Text) = (teamName.Text, TeamLook.Fraction(teamName.Text.Length, teamName.MaxLength));
+        (teamData.Name, nameTextLength.Text) = (teamName.Text, CounterOf(teamName));
         listener?.OnChangedTeamName(teamName.Text);
     }
 
     void OnChangedDescription()
     {
-        (teamData.Description, descTextLength.Text) = (teamDesc.Text, TeamLook.Fraction(teamDesc.Text.Length, teamDesc.MaxLength));
+        (teamData.Description, descTextLength.Text) = (teamDesc.Text, CounterOf(teamDesc));
         listener?.OnChangedDescription(teamDesc.Text);
     }
 
     async Task OnClickBadgeBrowse()
     {
-        if (await PopupUtility.ShowAsync(nameof(SelectBadgePopup), teamData.BadgeIndex) is int index)
+        if (await TeamPopupUtility.ShowAsync(nameof(SelectBadgePopup), teamData.BadgeIndex) is int index)
             teamData.BadgeIndex = index;
         ShowChoices();
     }
@@ -73,9 +73,12 @@ sealed partial class TeamEditHolder : Component
         if (TeamDBController.Instance.MyData.Level >= level)
             teamData.MinLevel = level;
         else
-            MessageBoxAnim.Show(FormattableString.Invariant($"You have to reach level {level}\nto increase required level limit."));
+            MessageBoxAnim.Show(
+                FormattableString.Invariant($"You have to reach level {level}\nto increase required level limit."));
         ShowChoices();
     }
+
+    static string CounterOf(TextBox box) => TeamLook.Fraction(box.Text.Length, box.MaxLength);
 
     void ShowChoices()
     {

@@ -27,7 +27,8 @@ sealed class TeamEditPopup : BasePopupHandler, ITeamEditListener
         },
     };
 
-    static (int, string, bool, int) SettingsOf(Team team) => (team.BadgeIndex, team.Description ?? "", team.IsClosed, team.MinLevel);
+    static (int, string, bool, int) SettingsOf(Team team) =>
+        (team.BadgeIndex, team.Description ?? "", team.IsClosed, team.MinLevel);
 
     async Task OnClickSave()
     {

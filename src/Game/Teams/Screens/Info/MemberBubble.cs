@@ -5,7 +5,7 @@ namespace Cellora.Teams;
 /// <summary>The menu at a member's row. It offers only what the player's rank allows.</summary>
 sealed class MemberBubble : HoverBubble
 {
-    readonly Plate ring = new(default, 16) { Ring = Palette.Lagoon, Size = new(TeamLook.CardWidth, Field.Tall) };
+    readonly Field ring = new() { Surface = new(default, 16, Ring: Palette.Lagoon), Width = TeamLook.CardWidth };
     readonly SmallButton makeCoLeader;
     readonly SmallButton demoteCoLeader;
     readonly SmallButton kick;

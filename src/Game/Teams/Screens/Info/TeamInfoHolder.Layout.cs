@@ -27,7 +27,10 @@ partial class TeamInfoHolder
                 With =
                 {
                     (teamNameText = TeamLook.OneLine(Fonts.Title, Palette.Slate)),
-                    new Row { Spacing = 24, With = { TeamLook.MemberCount(out memberCountText), Score(Fonts.Badge, Palette.Umber) } },
+                    new Row
+                    {
+                        Spacing = 24, With = { TeamLook.MemberCount(out memberCountText), Score(Fonts.Badge, Palette.Umber) },
+                    },
                 },
             },
             new HexButton(ButtonLook.Petrol, "icon_info", 76) { Sound = TeamLook.ClickSound, Clicked = OnClickInfo },
@@ -81,10 +84,12 @@ partial class TeamInfoHolder
 
     static Column Fact(string title, Element value) => new()
     {
-        Grows = true, Align = Align.Center, Spacing = 6, With = { new Label(title, Fonts.Caption) { Color = Palette.Umber }, value },
+        Grows = true, Align = Align.Center, Spacing = 6,
+        With = { new Label(title, Fonts.Caption) { Color = Palette.Umber }, value },
     };
 
-    Row Score(Font font, Color color) => TeamLook.Figure(new Icon("star", 28), teamScoreText = new Label("", font) { Color = color });
+    Row Score(Font font, Color color) =>
+        TeamLook.Figure(new Icon("star", 28), teamScoreText = new Label("", font) { Color = color });
 
     /// <summary>The button is higher than its line, to be easy to hit.</summary>
     Element IdLine() => new()

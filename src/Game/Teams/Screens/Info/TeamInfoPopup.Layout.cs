@@ -28,7 +28,10 @@ partial class TeamInfoPopup
                     (editBtn = Foot(ButtonLook.Petrol, "Edit", "icon_pencil", OnClickEdit)),
                 },
             }),
-            (joinBtn = new HexButton(ButtonLook.Amber, "Join") { Width = 360, Sound = TeamLook.ClickSound, ClickedAsync = OnClickJoin }),
+            (joinBtn = new HexButton(ButtonLook.Amber, "Join")
+            {
+                Width = 360, Sound = TeamLook.ClickSound, ClickedAsync = OnClickJoin,
+            }),
         },
         With = { (leaderMenu = new MemberBubble(OnClickMakeCoLeader, OnClickDemoteCoLeader, OnClickKick)) },
     };

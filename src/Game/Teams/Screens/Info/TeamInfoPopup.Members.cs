@@ -28,7 +28,8 @@ partial class TeamInfoPopup : ITeamMemberClickListener
 
     async Task OnClickMakeCoLeader(TeamMember target)
     {
-        if (await Confirms(new("Make Co-leader", $"Make\n{Colored(target, RankColor)} to\nCo-Leader?", "Yes", "No"), byRed: false))
+        var message = $"Make\n{Colored(target, RankColor)} to\nCo-Leader?";
+        if (await Confirms(new("Make Co-leader", message, "Yes", "No"), byRed: false))
             await Change(Teams.PromoteMemberAsync(target.UserId!));
     }
 

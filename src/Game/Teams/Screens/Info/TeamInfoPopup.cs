@@ -40,7 +40,7 @@ sealed partial class TeamInfoPopup : BasePopupHandler
         var fetched = await TeamCalls.Locked(Teams.GetTeamInfoAsync(teamId));
         if (fetched.IsSuccess)
         {
-            PopupUtility.Show(nameof(TeamInfoPopup), new Param(fetched.data, whereOpen), onClose);
+            TeamPopupUtility.Show(nameof(TeamInfoPopup), new Param(fetched.data, whereOpen), onClose);
             return;
         }
         MessageBoxAnim.Show(TeamCalls.UnstableText);
@@ -74,7 +74,7 @@ sealed partial class TeamInfoPopup : BasePopupHandler
 
     async Task OnClickEdit()
     {
-        if (await PopupUtility.ShowAsync(nameof(TeamEditPopup), teamInfo) is not true)
+        if (await TeamPopupUtility.ShowAsync(nameof(TeamEditPopup), teamInfo) is not true)
             return;
         teamInfo = Teams.TeamData with { Members = teamInfo.Members, CurrentMemberCount = teamInfo.CurrentMemberCount };
         UpdateTeamInfo();
@@ -91,7 +91,8 @@ sealed partial class TeamInfoPopup : BasePopupHandler
     }
 
     static async Task<bool> Confirms(CommonTwoButtonPopup.Param question, bool byRed) =>
-        !TeamCalls.StopsForMaintenance() && byRed.Equals(await PopupUtility.ShowAsync(nameof(CommonTwoButtonPopup), question));
+        !TeamCalls.StopsForMaintenance()
+        && byRed.Equals(await TeamPopupUtility.ShowAsync(nameof(CommonTwoButtonPopup), question));
 
     void UpdateTeamInfo()
     {

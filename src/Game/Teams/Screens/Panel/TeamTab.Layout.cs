@@ -17,7 +17,7 @@ partial class TeamTab
 
     public Element Layout(Action back) => frame = new PageFrame("Teams")
     {
-        Active = false, HasBanner = false, Back = back, BackButton = { Sound = TeamLook.ClickSound },
+        Active = false, Back = back, BackButton = { Sound = TeamLook.ClickSound },
         With = { this },
         Body =
         {

@@ -3,7 +3,7 @@ using Cellora.Net;
 
 namespace Cellora.Teams;
 
-/// <summary>The root of the team panel. It chooses what is seen: the lock, no connection, the three tabs, or the own team.</summary>
+/// <summary>Chooses what the team panel shows: the lock, no connection, the three tabs, or the own team.</summary>
 [Guarded]
 sealed partial class TeamTab : Component, ITeamTopNodeListener
 {
@@ -132,7 +132,8 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
             Teams.ConnectChatRoom(); // an applicant hears the answer only in the team's room
 
         // The refresh has put the server's score in the place of ours, which may be newer.
-        if (score is var (level, crown) && level != Teams.MyData.Level && (await Teams.UpdateMyScoreAsync(level, crown)).IsSuccess)
+        if (score is var (level, crown) && level != Teams.MyData.Level
+            && (await Teams.UpdateMyScoreAsync(level, crown)).IsSuccess)
             await Teams.UpdateMyInfoAsync();
     }
 

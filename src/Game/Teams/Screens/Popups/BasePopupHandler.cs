@@ -29,7 +29,7 @@ abstract class BasePopupHandler : PopupHandler
     {
         JxSoundHelper.Play(PopupSound);
         if (PopupManager.CurrentPopup is null)
-            PopupUtility.LastAllClosedTime = Clock.Time;
+            TeamPopupUtility.LastAllClosedTime = Clock.Time;
     }
 
     public virtual bool CanEscape() => !ScreenLock.IsLock && !ScreenMultiLock.IsLock && PopupManager.CurrentPopup == this;

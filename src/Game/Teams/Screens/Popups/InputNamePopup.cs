@@ -18,7 +18,7 @@ sealed partial class InputNamePopup : BasePopupHandler
     /// <summary>Asks only a player who has no name yet.</summary>
     /// <returns>False if they would not give one.</returns>
     public static async Task<bool> EnsureName() =>
-        Teams.IsMyUserExist() || await PopupUtility.ShowAsync(nameof(InputNamePopup)) is string;
+        Teams.IsMyUserExist() || await TeamPopupUtility.ShowAsync(nameof(InputNamePopup)) is string;
 
     [Guarded(Failure = ValidateResult.BadWord)]
     public static ValidateResult ValidateName(string value) =>
@@ -46,7 +46,8 @@ sealed partial class InputNamePopup : BasePopupHandler
     {
         var result = ValidateName(inputField.Text);
         (okButton.Interactable, errorMessage.Active) = (result == ValidateResult.OK, result != ValidateResult.OK);
-        errorMessage.Text = "<sprite=5> " + (result == ValidateResult.TooShort ? TeamChecks.TooShortText : TeamChecks.BadNameText);
+        errorMessage.Text = "<sprite=5> "
+            + (result == ValidateResult.TooShort ? TeamChecks.TooShortText : TeamChecks.BadNameText);
     }
 
     void OnClickOK()

@@ -35,6 +35,6 @@ static partial class BadWordFilter
 
     [NonTryCatchable]
     static HashSet<string> Read(string name) =>
-        [.. (Resources.Text(name + ".txt") ?? throw new FileNotFoundException($"The word list {name}.txt is missing."))
+        [.. (Resources.Text(name) ?? throw new FileNotFoundException($"The word list {name}.txt is missing."))
             .Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries)];
 }

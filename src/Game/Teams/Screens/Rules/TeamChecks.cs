@@ -10,7 +10,8 @@ static class TeamChecks
     public const string BadNameText = "Invalid name. Please type another one.";
 
     /// <summary>Blanks count as letters, but make no name by themselves.</summary>
-    public static bool IsTooShort([NotNullWhen(false)] string? name) => string.IsNullOrWhiteSpace(name) || name.Length < ShortestName;
+    public static bool IsTooShort([NotNullWhen(false)] string? name) =>
+        string.IsNullOrWhiteSpace(name) || name.Length < ShortestName;
 
     public static bool StopsForBadWords(Team team) =>
         Stops(BadWordFilter.IsContainBadWord(team.Name ?? ""), BadNameText)

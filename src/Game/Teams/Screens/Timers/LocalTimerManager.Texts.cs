@@ -21,5 +21,6 @@ partial class LocalTimerManager
     /// <summary>Empty for less than a minute.</summary>
     static string GetRewardTimeFormat(TimeSpan span) => span is { Days: >= 1, Hours: 0, Minutes: 0 }
         ? "d' Days'"
-        : (span.Days >= 1 ? "d'd '" : "") + (span.Hours >= 1 ? "h'h '" : "") + (span is { Days: 0, Minutes: >= 1 } ? "mm'm'" : "");
+        : (span.Days >= 1 ? "d'd '" : "") + (span.Hours >= 1 ? "h'h '" : "")
+            + (span is { Days: 0, Minutes: >= 1 } ? "mm'm'" : "");
 }

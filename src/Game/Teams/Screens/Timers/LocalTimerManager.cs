@@ -72,7 +72,9 @@ static partial class LocalTimerManager
     static string Write(DateTime time) => time.ToString(TimerDateFormat, CultureInfo.InvariantCulture);
 
     static DateTime? Read(string? text) =>
-        DateTime.TryParseExact(text, TimerDateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
+        DateTime.TryParseExact(text, TimerDateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time)
+            ? time
+            : null;
 
     /// <summary>Lets a timer that is over run again, until the player's next midnight.</summary>
     public sealed class TomorrowTimerListener : ITimerEndListener

@@ -2,7 +2,7 @@ using Cellora.Net;
 
 namespace Cellora.Teams;
 
-/// <summary>Stores the countdowns of the <see cref="TimerManager"/>. It tells only their ends: each has always been running.</summary>
+/// <summary>Stores the countdowns of the <see cref="TimerManager"/>. Of each it knows only the end.</summary>
 [Guarded]
 sealed class TimerDatasource : ITimerDataSource
 {

@@ -8,13 +8,14 @@ static class TeamLook
     /// <summary>Of what lies on a page, and of what lies in a popup.</summary>
     public const float PageWidth = PageFrame.ColumnWidth - 2 * PageFrame.Margin, CardWidth = 528;
 
-    /// <summary>For a name that somebody has typed: whatever it holds, it stays in its line, and its tags are only letters.</summary>
+    /// <summary>For a name that somebody has typed: it stays in its line, and its tags are only letters.</summary>
     public static Label OneLine(Font font, Color color) =>
         new("", font) { Height = font.LineHeight, Fit = Fit.Shorten, Align = Align.Left, Color = color };
 
     /// <summary>The number comes from another player's game, so it may be one that we have no picture for.</summary>
     public static string Badge(int badgeIndex) =>
-        TeamDBController.Instance.GetTeamBadgeSpriteKey(badgeIndex is >= 0 and < SelectBadgePopup.TotalBadgeCount ? badgeIndex : 0);
+        TeamDBController.Instance.GetTeamBadgeSpriteKey(
+            badgeIndex is >= 0 and < SelectBadgePopup.TotalBadgeCount ? badgeIndex : 0);
 
     public static string Fraction(int part, int whole) => FormattableString.Invariant($"{part}/{whole}");
 

@@ -1,9 +1,9 @@
 namespace Cellora.Teams;
 
-/// <summary>The team screens' door to the <see cref="PopupManager"/>, which builds each popup anew and destroys it again.</summary>
-static class PopupUtility
+/// <summary>The team screens' door to the <see cref="PopupManager"/>, which builds each popup anew.</summary>
+static class TeamPopupUtility
 {
-    static PopupUtility() => App.Resetting += () => LastAllClosedTime = 0;
+    static TeamPopupUtility() => App.Resetting += () => LastAllClosedTime = 0;
 
     /// <summary>The game time at which a team popup last left no other open.</summary>
     public static float LastAllClosedTime { get; set; }
