@@ -1,4 +1,5 @@
 using Cellora.Account;
+using Cellora.CloudSave;
 using Cellora.Net;
 using Cellora.Play;
 using Cellora.Store;
@@ -65,8 +66,9 @@ sealed class TwoDevices : Journey
 
     async Task ComeBack()
     {
+        await WaitUntil(static () => ImprintaHelper.IsSyncInitialized); // the sync at the start takes no keys meanwhile
         await ReachTitle();
-        await WaitUntil(static () => TaloranHelper.IsReady && TaloranHelper.IsSocialLoggedIn);
+        Check(TaloranHelper.IsReady && TaloranHelper.IsSocialLoggedIn);
         Check(Progress == await Hear("progress"), $"{Progress} has lasted");
         await Click("Settings");
         await Photograph("settings");
