@@ -58,7 +58,8 @@ static class LongPlay
         }
         var busyMemory = Megabytes;
         var (drawn, load, ownLoad) = await Think(levels[0]);
-        Anew.Tell(times.Length, times.Count(static time => time > OneFrame), times.Max(), drawn, load, ownLoad, busyMemory, Megabytes);
+        var late = times.Count(static time => time > OneFrame);
+        Anew.Tell(times.Length, late, times.Max(), drawn, load, ownLoad, busyMemory, Megabytes);
     });
 
     /// <summary>From all over the catalogue, in a mixed order: each level brings another board and tiles that are new.</summary>

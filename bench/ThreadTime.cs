@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Cellora.Bench;
 
-/// <summary>How long the calling thread has worked, whatever else the machine does. Only Linux tells; elsewhere it is the clock.</summary>
+/// <summary>How long the calling thread has worked. Only Linux tells; elsewhere it is the clock.</summary>
 static partial class ThreadTime
 {
     const int ThisThread = 3;

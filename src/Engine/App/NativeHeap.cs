@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Cellora.Engine;
 
 /// <summary>
-/// Pictures and textures live on the heap of the C library. The GNU one keeps a heap for each thread that has painted, and holds on
-/// to what was freed; after an evening that is a fifth of the game's memory. Other systems need none of this.
+/// Pictures and textures live on the heap of the C library. The GNU one keeps a heap for each thread that has painted,
+/// and holds on to what was freed: after an evening, a fifth of the game's memory. Other systems need none of this.
 /// </summary>
 static unsafe class NativeHeap
 {

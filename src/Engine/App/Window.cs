@@ -19,7 +19,7 @@ public static unsafe partial class Window
     const int HiddenRate = 10;
 
     /// <summary>Frames in a second while nothing stirs; none of them is drawn.</summary>
-    const int CalmRate = 15;
+    const int CalmRate = 10;
 
     /// <summary>Drawn frames after which the next calm moment gives free memory back to the system.</summary>
     const int TidyAfter = 100;

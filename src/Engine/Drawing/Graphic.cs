@@ -26,6 +26,6 @@ public abstract class Graphic(string name = "") : SceneObject(name)
     /// <summary>For what leaves its bounds: it is drawn even when they are out of view.</summary>
     internal virtual bool Roams => false;
 
-    /// <summary>Draws in the space of this object, y up. A frame may ask more than once, so it only shows and moves nothing on.</summary>
+    /// <summary>Draws in the space of this object, y up. A frame may ask more than once, so it moves nothing on.</summary>
     protected internal abstract void Draw(Painter painter);
 }

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Cellora.Engine;
 
 /// <summary>
-/// The calls of Skia's canvas that graphics use. Each goes either into a <see cref="Sketch"/> or to the real canvas; a call that is
-/// added here notes every argument, or the window misses a change of it.
+/// The calls of Skia's canvas that graphics use. Each goes either into a <see cref="Sketch"/> or to the real canvas; a call
+/// that is added here notes every argument, or the window misses a change of it.
 /// </summary>
 public sealed class PainterCanvas
 {
@@ -123,7 +123,7 @@ public sealed class PainterCanvas
         canvas?.DrawText(text, x, y, paint);
     }
 
-    /// <summary>The sketch of a frame names all its new pictures, so other cores rasterise them before the first is drawn.</summary>
+    /// <summary>The sketch names all new pictures of a frame, so other cores can start on them at once.</summary>
     internal void DrawRaster(SpriteRaster raster, SKRect part, SKRect area, SKPaint paint)
     {
         Note()?.Thing(raster).Add(part).Add(area).Add(paint);

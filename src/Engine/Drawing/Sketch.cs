@@ -20,7 +20,8 @@ sealed class Sketch
 
     public bool IsLike(Sketch other) =>
         CollectionsMarshal.AsSpan(numbers).SequenceEqual(CollectionsMarshal.AsSpan(other.numbers))
-        && CollectionsMarshal.AsSpan(things).SequenceEqual(CollectionsMarshal.AsSpan(other.things), ReferenceEqualityComparer.Instance);
+        && CollectionsMarshal.AsSpan(things).SequenceEqual(CollectionsMarshal.AsSpan(other.things),
+            ReferenceEqualityComparer.Instance);
 
     public Sketch Add(params ReadOnlySpan<float> values)
     {
@@ -62,6 +63,7 @@ sealed class Sketch
 
         Add(paint.Color).Add((int)paint.Style, (int)paint.BlendMode, paint.IsAntialias ? 1 : 0);
         Add(paint.StrokeWidth, (int)paint.StrokeCap, (int)paint.StrokeJoin);
-        return Thing(paint.ColorFilter).Thing(paint.Shader).Thing(paint.PathEffect).Thing(paint.MaskFilter).Thing(paint.ImageFilter);
+        Thing(paint.ColorFilter).Thing(paint.Shader);
+        return Thing(paint.PathEffect).Thing(paint.MaskFilter).Thing(paint.ImageFilter);
     }
 }

@@ -14,7 +14,7 @@ public sealed class SpriteImage
     /// <summary>So much too coarse is still sharp enough.</summary>
     const float Leeway = 1.02f;
 
-    /// <summary>From this many square units on, the next size would waste megabytes: it is first made exactly as large as needed.</summary>
+    /// <summary>From this many square units on, the next size wastes megabytes: the first one is made to measure.</summary>
     const float Large = 256 * 256;
 
     readonly List<SpriteRaster> rasters = [];
@@ -46,7 +46,9 @@ public sealed class SpriteImage
                 return SpriteRasters.Use(raster);
 
         var isExact = rasters.Count == 0 && Size.X * Size.Y * needed * needed >= Large;
-        var made = isExact ? Math.Clamp(magnification, Coarsest, Finest) : MathF.ScaleB(1, (int)MathF.Ceiling(MathF.Log2(needed)));
+        var made = isExact
+            ? Math.Clamp(magnification, Coarsest, Finest)
+            : MathF.ScaleB(1, (int)MathF.Ceiling(MathF.Log2(needed)));
         rasters.Add(SpriteRasters.Add(this, made));
         return SpriteRasters.Use(rasters[^1]);
     }

@@ -1,8 +1,8 @@
 namespace Cellora.Engine;
 
 /// <summary>
-/// Keeps the pixels of all pictures within a few screens' worth of memory: what has been out of sight longest goes first. What is in
-/// sight always stays.
+/// Keeps the pixels of all pictures within a few screens' worth of memory: what has been out of sight longest goes first.
+/// What is in sight always stays.
 /// </summary>
 static class SpriteRasters
 {
