@@ -32,6 +32,19 @@ public sealed class AccountDeletionTests : CloudTest
     }
 
     [Fact]
+    public void The_question_can_be_closed_in_a_window_that_was_made_narrow()
+    {
+        StartSetups();
+        Screen.Resize(1400, 900);
+        var answer = AccountDeletionHelper.Show();
+        Pass(0.5f);
+        Screen.Resize(430, 930);
+        Click("close");
+
+        Assert.False(Finish(answer));
+    }
+
+    [Fact]
     public void Without_the_servers_word_nothing_is_marked_and_the_settings_go_on()
     {
         Begin();

@@ -6,9 +6,12 @@ sealed class AccountDeletionConsentPopup : AccountDeletionQuestionPopup
     readonly HexSwitch dataNoticeToggle = new("data");
     readonly HexSwitch subscribeNoticeToggle = new("purchases");
 
+    PopupFrame frame = null!;
+    float widest;
+
     protected override bool MayAgree => dataNoticeToggle.IsOn && subscribeNoticeToggle.IsOn;
 
-    public SceneObject Layout(float width) => On(new("Delete your account?", width)
+    public SceneObject Layout(float width) => On(frame = new("Delete your account?", widest = width)
     {
         Closed = Cancel,
         Body =
@@ -19,6 +22,10 @@ sealed class AccountDeletionConsentPopup : AccountDeletionQuestionPopup
             AgreeButton(ButtonLook.Petrol, "Continue"),
         },
     });
+
+    /// <summary>No key closes it, so its cross must stay in a window that is made narrow.</summary>
+    protected override void OnStarted() =>
+        Subscribe(Screen.Resized, _ => frame.Card.Width = Math.Min(widest, frame.Width - 2 * PageFrame.Margin));
 
     Field Notice(string text, HexSwitch toggle)
     {
