@@ -8,6 +8,12 @@ namespace Cellora.Playing;
 /// <summary>Plays every kind of level with every kind of help, then a brain run and two time attacks.</summary>
 sealed class Modes : Journey
 {
+    /// <summary>Of the game's time, where the hand has to beat a clock: on a busy machine it is slower than any player's.</summary>
+    const float Slow = 0.25f;
+
+    /// <summary>Where there is nothing to do but wait for a clock.</summary>
+    const float Fast = 10;
+
     static Data.Package Tour => DataContainer.Data.packages[1];
 
     static PlaySceneHandler Page => PlaySceneHandler.Instance!;
@@ -83,8 +89,9 @@ sealed class Modes : Journey
 
         before = Coins;
         await GetStuckUntil("freeRemover");
-        await Photograph("free-remover");
-        await WatchVideo("freeRemover");
+        await AtPace(Slow, () => Photograph("free-remover"));
+        await AtPace(Slow, () => Click("freeRemover"));
+        await Click("Collect");
         await WaitUntil(() => Board.fakeRootWidgets.Count == decoys - 2);
         Check(Coins == before);
         await SolveAndGoOn();
@@ -156,11 +163,11 @@ sealed class Modes : Journey
         await StartRun("Time attack");
         await SolveRounds("Easy");
         await AtBoard("Normal");
-        await new BlockLayer(Mouse, Board).LayAndLook(0);
+        await AtPace(Slow, () => new BlockLayer(Mouse, Board).LayAndLook(0));
         var covered = Board.RestCount();
-        await WaitUntil(static () => Page.TimeSpent > 0.75f);
-        await Photograph("hurry");
-        await WaitFor("Time is up");
+        await AtPace(Fast, () => WaitUntil(static () => Page.TimeSpent > 0.7f));
+        await Snap("hurry");
+        await AtPace(Fast, () => WaitFor("Time is up"));
         await Photograph("time-is-up");
         await WatchVideo("Retry");
         await WaitUntil(static () => Page.TimeSpent < 0.5f);
@@ -174,8 +181,15 @@ sealed class Modes : Journey
         foreach (var title in titles)
         {
             await AtBoard(title);
-            await SolveLevel();
+            await AtPace(Slow, SolveLevel);
         }
+    }
+
+    static async Task AtPace(float pace, Func<Task> step)
+    {
+        Clock.Scale = pace;
+        await step();
+        Clock.Scale = 1;
     }
 
     /// <summary>A daily menu that has opened by itself is opened anew: the day may have changed.</summary>
@@ -198,6 +212,7 @@ sealed class Modes : Journey
     async Task ChooseLevel(int level)
     {
         var button = FormattableString.Invariant($"LevelWidget_{level:000}");
+        await WaitUntil(static () => OverlayQue.OverlayInfos.Count == 0); // a notice could drop in under the pointer
         await Click("back");
         await Until(() => SceneBridge.CurrentSceneName() == "LevelScene" && Sight.Reach(button) is not null, "the levels");
         await Click(button);
