@@ -1,4 +1,5 @@
 using Cellora.Play;
+using Cellora.Quests;
 
 namespace Cellora.Game.Tests;
 
@@ -43,6 +44,18 @@ public class BrainBarTests : PlayTest
         Assert.True(Bar.IsCompleteProgress);
         AwaitBoard();
         AssertWalksTo(0);
+    }
+
+    [Fact]
+    public void A_notice_waits_until_it_no_longer_covers_the_walker()
+    {
+        this.OpenBrainRun();
+        QuestNotice.Unlocked("Meadow");
+        Pass(2);
+        Assert.False(Sight.Shows("Meadow"));
+
+        Click("back");
+        StepUntil(() => Sight.Shows("Meadow"));
     }
 
     void AssertWalksTo(float progress)

@@ -33,6 +33,21 @@ public sealed class ClearFlowTests : PlayTest
         Assert.Equal(Catalogue.currentLevel!.num, Catalogue.options.record.quickLevelIndex);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_cleared_level_opens_solved_unless_its_package_is_played_again(bool isReplaying)
+    {
+        var record = PlayHarness.Package("Novice").levels[1].record;
+        (record.isClear, record.isReplaying) = (true, isReplaying);
+        this.OpenLevel();
+        ClearUntil("ClearPopup");
+        Click("Next");
+        AwaitBoard();
+
+        Assert.Equal(!isReplaying, Board.IsCleared());
+    }
+
     [Fact]
     public void The_percentage_counts_up_only_on_a_first_clear()
     {
@@ -83,7 +98,7 @@ public sealed class ClearFlowTests : PlayTest
         this.OpenLevel("Basic7", 19);
         this.Solve(Board);
         Await("DailyClearPopup");
-        Assert.Equal(DailyClearPopupHandler.Zone.CLEAR_20TIMES, Parameter);
+        Assert.Equal(DailyClearPopupHandler.Zone.CLEAR_20TIMES, RewardZone);
         PressEscape();
         AwaitBoard();
 
@@ -161,7 +176,7 @@ public sealed class ClearFlowTests : PlayTest
             this.Solve(Board);
         }
         Await("DailyClearPopup");
-        Assert.Equal(isBrain ? DailyClearPopupHandler.Zone.BRAIN_PUZZLE : DailyClearPopupHandler.Zone.DAILY_PUZZLE, Parameter);
+        Assert.Equal(isBrain ? DailyClearPopupHandler.Zone.BRAIN_PUZZLE : DailyClearPopupHandler.Zone.DAILY_PUZZLE, RewardZone);
         PressEscape();
         AwaitPage("IntroScene");
 

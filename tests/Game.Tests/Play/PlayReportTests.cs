@@ -1,4 +1,5 @@
 using Cellora.Analytics;
+using Cellora.CloudSave;
 using Cellora.Flow;
 
 namespace Cellora.Game.Tests;
@@ -20,6 +21,30 @@ public sealed class PlayReportTests : PlayTest
 
         Assert.Contains("LevelQuality: 000_NORMAL/000_Novice/3@unknown|1|1|Novice", events.Lines);
         Assert.Equal(["Novice", "2"], Assert.Single(events.Of("playTime"))[..2]);
+    }
+
+    [Fact]
+    public void A_clear_completes_its_quest_and_goes_to_the_cloud()
+    {
+        List<string> uploads = [];
+        ImprintaExtern.OnUploadClientData = snapshots => uploads.AddRange(snapshots.Keys);
+        this.OpenLevel("Novice", 4);
+        ClearUntil("ClearPopup");
+
+        StepUntil(() => Sight.Shows("Opening move"));
+        Assert.Contains(SnapshotKeys.UserGame, uploads);
+        Assert.Contains(uploads, static key => key.StartsWith(SnapshotKeys.Package, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void What_a_finished_package_brings_is_announced()
+    {
+        var levels = PlayHarness.Package("Novice").levels;
+        Array.ForEach(levels[..^1], static level => level.record.isClear = true);
+        this.Solve(this.OpenLevel("Novice", levels.Length - 1).Board);
+
+        foreach (var notice in (string[])["Package Unlocked!", "Out of the nest", "Daily puzzle unlocked!"])
+            StepUntil(() => Sight.Shows(notice), what: notice);
     }
 
     [Theory]

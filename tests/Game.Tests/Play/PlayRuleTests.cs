@@ -34,8 +34,8 @@ public sealed class PlayRuleTests : GameTest
 
     [Theory]
     [InlineData(640, 1280, 100, 96, 312)]
-    [InlineData(640, 960, 100, 67.2f, 216)]
-    [InlineData(640, 960, 0, 87.2f, 216)]
+    [InlineData(640, 960, 100, 64.8f, 216)]
+    [InlineData(640, 960, 0, 84.8f, 216)]
     [InlineData(1493, 960, 100, 96, 216)]
     public void Board_and_tray_take_what_the_window_leaves(float width, float height, float banner, float cell, float tray)
     {

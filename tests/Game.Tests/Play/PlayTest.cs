@@ -1,6 +1,7 @@
 using Cellora.Ads;
 using Cellora.Flow;
 using Cellora.Play;
+using Cellora.Quests;
 using Cellora.Store;
 
 namespace Cellora.Game.Tests;
@@ -51,6 +52,8 @@ public abstract class PlayTest : GameTest
     /// <summary>What the blank screen in front was opened with.</summary>
     protected static object? Parameter =>
         (PopupManager.CurrentPopup as BlankPopup)?.Parameter ?? (PageManager.CurrentPage as BlankPage)?.Parameter;
+
+    private protected static DailyClearPopupHandler.Zone? RewardZone => (Parameter as DailyReward)?.Zone;
 
     protected void CloseBlank(string popup)
     {

@@ -23,6 +23,17 @@ public sealed class PlayToolTests : PlayTest
     }
 
     [Fact]
+    public void A_pupil_is_never_sent_to_the_shop()
+    {
+        Profile.AuthorizeEduUser("school");
+        this.OpenLevel();
+        Coins = 0;
+        Click("hint");
+
+        Assert.Equal((0, null), (Hints, Popup));
+    }
+
+    [Fact]
     public void Nothing_is_paid_for_a_hint_that_has_nothing_to_show()
     {
         var level = this.OpenLevel().Board.boxHintRootWidgets.Count;

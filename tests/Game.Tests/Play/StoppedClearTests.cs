@@ -1,4 +1,6 @@
 using Cellora.Flow;
+using Cellora.Quests;
+using Cellora.Store;
 
 namespace Cellora.Game.Tests;
 
@@ -40,6 +42,28 @@ public sealed class StoppedClearTests : GameTest
         KillAndRestart();
 
         Assert.Equal(1, Director.TodayBrainAheadCount);
+    }
+
+    [Theory]
+    [InlineData("twentieth level")]
+    [InlineData("daily")]
+    [InlineData("brain")]
+    public void A_reward_that_cannot_be_won_again_is_paid_at_the_next_start(string occasion)
+    {
+        var page = occasion switch
+        {
+            "daily" => this.OpenDailyRun(),
+            "brain" => this.OpenBrainRun(),
+            _ => this.OpenLevel("Basic7", 19),
+        };
+        Director.TodayBrainAheadCount = 2;
+        Director.SetTodayDailyAheadCount("Daily1", 2);
+        var coins = Wallet.GetItemCount(ItemIds.Coin);
+        this.Solve(page.Board);
+        KillAndRestart();
+        this.StartForPlay();
+
+        Assert.Equal(coins + DailyReward.RewardCoinCount, Wallet.GetItemCount(ItemIds.Coin));
     }
 
     void KillAndRestart()

@@ -1,3 +1,4 @@
+using Cellora.Flow;
 using Cellora.Play;
 using Cellora.Quests;
 
@@ -57,7 +58,7 @@ public class TimeAttackTests : PlayTest
         }
         Await("DailyClearPopup");
         Spend(30);
-        Assert.Equal(("DailyClearPopup", DailyClearPopupHandler.Zone.DAILY_PUZZLE), (Popup, Parameter));
+        Assert.Equal(("DailyClearPopup", DailyClearPopupHandler.Zone.DAILY_PUZZLE), (Popup, RewardZone));
         Assert.InRange(Seconds, 30, 40);
     }
 
@@ -82,6 +83,25 @@ public class TimeAttackTests : PlayTest
         Spend(46);
         Click("close");
         AwaitPage("IntroScene");
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 2)]
+    public void Leaving_forgets_a_single_puzzle_and_the_next_run_starts_anew_in_any_case(int cleared, int kept)
+    {
+        this.OpenTimeAttack();
+        for (var puzzle = 0; puzzle < cleared; puzzle++)
+        {
+            this.Solve(Board);
+            AwaitBoard();
+        }
+        PressEscape();
+        AwaitPage("IntroScene");
+        Assert.Equal(kept, Director.GetTodayDailyAheadCount("timeattack"));
+
+        this.OpenTimeAttack();
+        Assert.Contains("Easy", Sight.Texts);
     }
 
     void Spend(float seconds)

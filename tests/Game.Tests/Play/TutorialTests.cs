@@ -52,6 +52,28 @@ public class TutorialTests : PlayTest
     }
 
     [Fact]
+    public void Opened_from_the_settings_it_stops_the_clock_and_fits_the_level_to_a_window_that_has_changed()
+    {
+        this.OpenTimeAttack();
+        Click("settings");
+        Click("Tutorial");
+        Await(Tutorial);
+        var spent = Page.TimeSpent;
+        Screen.Resize(640, 960);
+        Pass(1);
+        this.Solve(Scenes.FindAll<PuzzleCtrl>().Find(static board => board.isTutorial)!);
+        StepUntil(() => Sight.Shows("tricky level"));
+        Click("Skip");
+        Assert.Equal(spent, Page.TimeSpent);
+
+        Await("SettingPopup");
+        Click("close");
+        AwaitBoard();
+        this.Solve(Board);
+        StepUntil(() => Sight.Shows("Normal"));
+    }
+
+    [Fact]
     public void The_first_rotate_level_shows_its_lesson_to_the_end_and_later_the_button_is_there_at_once()
     {
         Catalogue.tutorialdata.record.isFirstRotate = true;

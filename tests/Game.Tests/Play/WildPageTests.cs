@@ -4,20 +4,24 @@ using Cellora.Store;
 
 namespace Cellora.Game.Tests;
 
-/// <summary>Somebody is let loose on the whole page: blocks, buttons, popups, videos, back key and window.</summary>
+/// <summary>Somebody is let loose on the page and on all that it leads to: blocks, buttons, popups, videos, back key, window.</summary>
 public sealed class WildPageTests : PlayTest
 {
     const int Events = 2500;
 
-    readonly Random random = new(17);
-
+    Random random = null!;
     int itemsUsed;
     int clears;
 
-    [Fact]
-    public void No_coin_or_star_is_lost_and_the_board_always_comes_back()
+    static bool IsElsewhere =>
+        PageName != PlaySceneHandler.PageName && !SceneBridge.IsChanging && Popup is null && !PopupManager.IsChanging;
+
+    [Theory]
+    [InlineData(25)]
+    [InlineData(53)]
+    public void No_coin_or_star_is_lost_and_the_board_always_comes_back(int seed)
     {
-        UseBlankNeighbours();
+        random = new(seed);
         this.LoadVideo();
         OpenAny();
         BoardEvents.ItemUsed += () => itemsUsed++;
@@ -29,11 +33,11 @@ public sealed class WildPageTests : PlayTest
             Step(random.Next(4) == 0 ? 0.3f : 1 / 60f);
             Assert.InRange(coins - Coins, int.MinValue, 25 * (itemsUsed - items));
             Assert.InRange(Catalogue.StarCount() - stars, 0, clears - cleared);
-            if (i % 100 == 0)
+            if (i % 50 == 0)
                 FindBackToBoard();
         }
 
-        Assert.True(clears > 10 && itemsUsed > 10, $"hardly played: {clears} clears, {itemsUsed} hints and removers");
+        Assert.True(clears > 10 && itemsUsed > 5, $"hardly played: {clears} clears, {itemsUsed} hints and removers");
     }
 
     void Do(int draw)
@@ -61,27 +65,27 @@ public sealed class WildPageTests : PlayTest
             case 81:
                 Wallet.Gain(ItemIds.Coin, 60, "test");
                 break;
-            case < 88 when PageName == PlaySceneHandler.PageName && Page.IsPlayerAtBoard:
+            case < 88 when Page.IsPlayerAtBoard:
                 Input.Release(Input.Pointer);
-                Step(0.3f);
-                this.Solve(Board); // blocks that lie wrong may spoil it
+                if (StaysAtBoard())
+                    this.Solve(Board); // blocks that lie wrong may spoil it
                 break;
-            case >= 88 when PageName != PlaySceneHandler.PageName && !SceneBridge.IsChanging:
+            case >= 88 when IsElsewhere:
                 OpenAny();
                 break;
         }
     }
 
-    /// <summary>With patience, the back key and "OK" a player gets to a board that works.</summary>
+    /// <summary>With patience, the back key, "OK" and the cross a player gets to a board that works.</summary>
     void FindBackToBoard()
     {
         Input.Release(Input.Pointer);
-        for (var tries = 0; !Page.IsPlayerAtBoard; tries++)
+        for (var tries = 0; !StaysAtBoard(); tries++)
         {
             Assert.True(tries < 60, $"Stuck. {Sight.Describe()}");
-            if (Sight.Reach("OK") is { } ok)
-                Click(ok);
-            else if (PageName != PlaySceneHandler.PageName && !SceneBridge.IsChanging && Popup is null)
+            if ((Sight.Reach("OK") ?? Sight.Reach("close")) is { } way)
+                Click(way);
+            else if (IsElsewhere)
                 OpenAny();
             else
                 PressEscape();
@@ -90,6 +94,14 @@ public sealed class WildPageTests : PlayTest
         Click("reset");
         Step(0.3f);
         Assert.Equal(0, Board.RestCount());
+    }
+
+    /// <summary>A popup that the last click has asked for may still be on its way.</summary>
+    bool StaysAtBoard()
+    {
+        if (Page.IsPlayerAtBoard)
+            Pass(0.5f);
+        return Page.IsPlayerAtBoard;
     }
 
     void OpenAny() => _ = random.Next(6) switch

@@ -66,10 +66,10 @@ partial class PlaySceneHandler
         topBar.Y = top - PageFrame.BarLine - (run.isBrain && !table.IsWide ? BrainHeight : 0);
         topBar.Width = table.IsWide ? 2 * TableLayout.SideColumn + TableLayout.SideWidth : TableLayout.TrayWidth;
 
-        // The title keeps the middle as long as there is room, and else the middle of what is left.
+        // The title keeps the middle, unless a help button or a hard level's long name leaves it only the middle of the rest.
         var (left, right) = (BackWidth + 12 - topBar.Width / 2, topBar.Width / 2 - corner.PreferredSize.X - 16);
         (heading.Offset, heading.Width) = table.IsWide ? (new Vector2(left + SideHeading / 2, 0), SideHeading)
-            : IsRotateLevel() ? (new((left + right) / 2, 0), right - left)
+            : IsRotateLevel() || IsHardLevel ? (new((left + right) / 2, 0), right - left)
             : (Vector2.Zero, 2 * right);
     }
 

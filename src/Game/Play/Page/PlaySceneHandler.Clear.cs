@@ -45,6 +45,7 @@ partial class PlaySceneHandler
 
     void ClearLevel(LevelClear clear)
     {
+        Run(clear.HasReward ? CoRewardPopupOpen(DailyReward.Won(Zone.CLEAR_20TIMES)) : CoClearPopupOpen(clear));
         GameStatsReporter.ReportMainLevelClear();
         if (!clear.IsReplay)
         {
@@ -52,7 +53,6 @@ partial class PlaySceneHandler
             GameStatsReporter.SyncProgress();
         }
         Announce(clear);
-        Run(clear.HasReward ? CoRewardPopupOpen() : CoClearPopupOpen(clear));
     }
 
     static void Announce(LevelClear clear)
@@ -70,10 +70,10 @@ partial class PlaySceneHandler
             QuestNotice.Unlocked(QuestNotice.DailyPuzzle);
     }
 
-    IEnumerator CoRewardPopupOpen()
+    IEnumerator CoRewardPopupOpen(DailyReward reward)
     {
         yield return Wait.Seconds(ClearPause);
-        ShowReward(Zone.CLEAR_20TIMES, () =>
+        ShowReward(reward, () =>
         {
             StageLogEnd(true);
             DoNextLevel();
@@ -170,6 +170,7 @@ partial class PlaySceneHandler
         });
     }
 
-    static void ShowReward(Zone zone, Action? then = null) =>
-        PopupManager.Queue("DailyClearPopup", zone, _ => then?.Invoke());
+    static void ShowReward(Zone zone) => PopupManager.Queue(DailyClearPopupHandler.Name, zone);
+
+    static void ShowReward(DailyReward won, Action then) => PopupManager.Queue(DailyClearPopupHandler.Name, won, _ => then());
 }

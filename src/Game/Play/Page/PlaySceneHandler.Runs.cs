@@ -35,25 +35,31 @@ partial class PlaySceneHandler
         var cleared = Director.GetTodayDailyAheadCount(TimeAttackId);
         var zone = cleared switch { 2 => Zone.TIMEATTACK_5, 3 => Zone.TIMEATTACK_6, _ => Zone.TIMEATTACK_4 };
         DailyClearPopupHandler.SaveClearStatus(isTimeAttack: true);
-        ShowReward(zone, () => MoveToIntroScene(true));
+        ShowReward(DailyReward.Won(zone), () => MoveToIntroScene(true));
     }
 
+    /// <summary>A finished run can't be played again, so its reward is won before the celebration.</summary>
     void ClearPuzzleOfRun()
     {
-        if (!run.isBrain && !run.isTimeAttack && !Director.IsDailyEase)
-        {
-            Run(CoDailyClearPopupOpen());
-            return;
-        }
-        ClearedToday++;
+        // By the stricter rules a daily package has only one puzzle a day.
+        var isCounted = run.isBrain || run.isTimeAttack || Director.IsDailyEase;
+        var isLast = !isCounted || ++ClearedToday >= Director.LevelsPerDay;
+        var reward = isLast ? DailyReward.Won(run.isBrain ? Zone.BRAIN_PUZZLE : Zone.DAILY_PUZZLE) : null;
         UploadRun();
-        Run(run.isBrain ? CoShowBrainClearEffect() : CoNextPuzzle());
+        Run(CoGoOnInRun(reward));
     }
 
-    IEnumerator CoNextPuzzle()
+    IEnumerator CoGoOnInRun(DailyReward? reward)
     {
-        yield return Wait.Seconds(ClearPause);
-        GoOnInRun();
+        if (run.isBrain)
+            yield return Run(CoShowBrainClearEffect());
+        else
+            yield return Wait.Seconds(ClearPause);
+
+        if (reward is null)
+            LoadNextPuzzle();
+        else
+            EndRun(reward);
     }
 
     IEnumerator CoShowBrainClearEffect()
@@ -67,28 +73,20 @@ partial class PlaySceneHandler
         brainCurtainObj.Cheer();
         yield return Wait.Seconds(2);
         brainCurtainObj.Active = false;
-        GoOnInRun();
     }
 
-    /// <summary>By the stricter rules a daily package has only one puzzle a day.</summary>
-    IEnumerator CoDailyClearPopupOpen()
+    void LoadNextPuzzle()
     {
-        yield return Wait.Seconds(ClearPause);
-        ShowReward(Zone.DAILY_PUZZLE, () => MoveToIntroScene(true));
-    }
-
-    void GoOnInRun()
-    {
-        if (ClearedToday >= Director.LevelsPerDay)
-        {
-            if (run.isTimeAttack)
-                title.Text = TimeAttackTitle;
-            ShowReward(run.isBrain ? Zone.BRAIN_PUZZLE : Zone.DAILY_PUZZLE, () => MoveToIntroScene(true));
-            return;
-        }
         StageLogEnd(true);
         (Catalogue.currentPackage, Catalogue.currentLevel) = run.levelList![ClearedToday];
         LoadLevel(false);
+    }
+
+    void EndRun(DailyReward reward)
+    {
+        if (run.isTimeAttack)
+            title.Text = TimeAttackTitle;
+        ShowReward(reward, () => MoveToIntroScene(true));
     }
 
     void LeaveRun()

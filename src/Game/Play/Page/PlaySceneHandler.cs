@@ -1,5 +1,6 @@
 using Cellora.Analytics;
 using Cellora.Flow;
+using Cellora.Quests;
 using Cellora.Shop;
 using static System.FormattableString;
 
@@ -77,6 +78,7 @@ sealed partial class PlaySceneHandler : PageHandler
     {
         run = (PlaySceneParameter)param!;
         (IsOnPlayingGame, videoWasShownInTimeAttack) = (true, false);
+        OverlayQue.Available = !run.isBrain; // a notice would cover the walker: it waits for the end of the run
         if (run.isTimeAttack)
             ClearedToday = 0;
         LoadLevel(OpensSolved);
@@ -99,7 +101,7 @@ sealed partial class PlaySceneHandler : PageHandler
     public override void OnDidLeave()
     {
         ReportPuzzleFailIfActive();
-        IsOnPlayingGame = false;
+        (IsOnPlayingGame, OverlayQue.Available) = (false, true);
         CloseFreeHint();
         KillBounceAnimation();
         gauge.StopMotion();

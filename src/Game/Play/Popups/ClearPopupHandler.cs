@@ -41,8 +41,8 @@ sealed partial class ClearPopupHandler : PraisePopupHandler
         var now = 100f * package.ClearCount(-1) / package.levels.Length;
         var before = (bool)param! ? 100f * (package.ClearCount(-1) - 1) / package.levels.Length : now;
         ShowPercent(before);
-        praise.Enter("se_clearpopup", title, messageRoot, btnRoot, overlaps: true)
-            .Insert(praise.ButtonsAt, Tween.Number(before, now, 1, ShowPercent));
+        praise.Enter("se_clearpopup", title, messageRoot, btnRoot)
+            .Insert(Praise.ButtonsAt, Tween.Number(before, now, 1, ShowPercent));
 
         ReportProgress();
         CrossPromotionManager.Instance?.Show(GetName(), CP_Mode.LINEUP);

@@ -2,7 +2,7 @@ namespace Cellora.Play;
 
 /// <summary>Asks whether to leave what is being played, and closes with the answer.</summary>
 [Guarded]
-abstract class ExitPopupHandler(string question, string consequence) : PopupHandler
+abstract class LeavePopupHandler(string question, string consequence) : PopupHandler
 {
     public override void OnEscape() => OnClickClose();
 

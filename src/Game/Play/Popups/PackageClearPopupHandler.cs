@@ -19,8 +19,8 @@ sealed partial class PackageClearPopupHandler : PraisePopupHandler
         message2.Text = $"\"{DataContainer.Data.currentPackage!.display}\" Package!";
         unlockMessage.Text = (string?)param ?? "";
         unlockParent.Active = unlockMessage.Text.Length > 0;
-        praise.Enter("se_packageclear", title, messageRoot, btnRoot, overlaps: true)
-            .CallAt(0.4f, () => coloredPaper.Active = !Device.PrefersLessMotion);
+        praise.Enter("se_packageclear", title, messageRoot, btnRoot)
+            .CallAt(Praise.MessageAt, () => coloredPaper.Active = !Device.PrefersLessMotion);
         ReportProgress();
     }
 

@@ -1,4 +1,4 @@
 namespace Cellora.Play;
 
 sealed class TimeAttackExitPopupHandler()
-    : ExitPopupHandler("Leave the time attack?", "The next one starts with the first puzzle again.");
+    : LeavePopupHandler("Leave the time attack?", "The next one starts with the first puzzle again.");

@@ -19,6 +19,7 @@ readonly record struct TableLayout(Vector2 Units, float Floor, float Ceiling = 0
     public const float SideColumn = 456;
 
     const float WideScreen = 1240;
+    const float BelowCaption = 12;
     const float WidestCell = 96;
     const float WidestTrayCell = 50;
 
@@ -48,7 +49,7 @@ readonly record struct TableLayout(Vector2 Units, float Floor, float Ceiling = 0
 
     public float BoardBottom => TrayTop + Gap;
 
-    public float BoardTop => Units.Y - Ceiling - (IsWide ? Gap : PageFrame.BarHeight);
+    public float BoardTop => Units.Y - Ceiling - (IsWide ? Gap : PageFrame.BarHeight + BelowCaption);
 
     /// <summary>0 in the lowest window, 1 from the height of a tall phone on.</summary>
     float Room => Math.Clamp((Units.Y - Screen.Reference.Y) / 320, 0, 1);

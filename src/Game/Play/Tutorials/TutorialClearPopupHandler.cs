@@ -4,7 +4,7 @@ namespace Cellora.Play;
 [Guarded]
 sealed partial class TutorialClearPopupHandler : PraisePopupHandler
 {
-    public override void OnWillEnter(object? param) => praise.Enter("se_clearpopup", title, textClear, btnRoot, overlaps: true);
+    public override void OnWillEnter(object? param) => praise.Enter("se_clearpopup", title, textClear, btnRoot);
 
     public override void OnEscape()
     {

@@ -3,6 +3,12 @@ namespace Cellora.Play;
 /// <summary>A prize in two pulsing halos. It also brings in the other parts of its popup.</summary>
 sealed class Praise : Element
 {
+    // Seconds from the start of the entrance. Each part starts while the one before still grows.
+    const float PrizeAt = 0.2f;
+    const float HalosAt = 0.3f;
+    public const float MessageAt = 0.4f;
+    public const float ButtonsAt = 0.9f;
+
     const float GrowSeconds = 0.5f;
 
     readonly Image star;
@@ -21,32 +27,19 @@ sealed class Praise : Element
         Add(star = new Image(prize) { Anchor = new(new(0.17f), new(0.83f)), KeepAspect = true });
     }
 
-    /// <summary>When the buttons come, in seconds from the start of the entrance.</summary>
-    public float ButtonsAt { get; private set; }
-
-    /// <summary>The prize and the title, then the message, then the buttons.</summary>
-    /// <param name="sound">Comes with the prize.</param>
-    /// <param name="title">Comes with the prize too.</param>
-    /// <param name="message">What the clear has brought.</param>
-    /// <param name="buttons">The last to come.</param>
-    /// <param name="overlaps">Each part starts while the one before still grows.</param>
-    public Sequence Enter(string sound, SceneObject title, SceneObject message, SceneObject buttons, bool overlaps)
+    /// <summary>The prize with its sound and the title, then the message, then the buttons.</summary>
+    public Sequence Enter(string sound, SceneObject title, SceneObject message, SceneObject buttons)
     {
-        var wait = overlaps ? 0 : GrowSeconds;
-        var prizeAt = overlaps ? 0.2f : 0.5f;
-        var halosAt = prizeAt + wait + 0.1f;
-        var messageAt = halosAt + wait + 0.1f;
-        entrance = new Sequence(this)
-            .CallAt(prizeAt, () => CustomJxSoundHelper.Play(sound))
-            .Insert(prizeAt, Grow(star))
-            .Insert(prizeAt, Grow(title))
-            .Insert(halosAt, Grow(clearstarbg))
-            .Insert(halosAt, Grow(clearstarbg2))
-            .Insert(messageAt, Grow(message));
-        ButtonsAt = messageAt + wait + 0.5f;
         CommonAnimation.StartFadeInOutAnimation(clearstarbg, 1);
         CommonAnimation.StartFadeInOutAnimation(clearstarbg2, 1.2f);
-        return entrance.Insert(ButtonsAt, Grow(buttons));
+        return entrance = new Sequence(this)
+            .CallAt(PrizeAt, () => CustomJxSoundHelper.Play(sound))
+            .Insert(PrizeAt, Grow(star))
+            .Insert(PrizeAt, Grow(title))
+            .Insert(HalosAt, Grow(clearstarbg))
+            .Insert(HalosAt, Grow(clearstarbg2))
+            .Insert(MessageAt, Grow(message))
+            .Insert(ButtonsAt, Grow(buttons));
     }
 
     /// <summary>For a player who has seen it often enough.</summary>

@@ -6,8 +6,8 @@ using static System.FormattableString;
 namespace Cellora.Quests;
 
 /// <summary>
-/// Opens a gift of coins, which a video may double. Its parameter is a <see cref="Zone"/>. However it is closed, the player has
-/// been paid.
+/// Opens a gift of coins, which a video may double. Its parameter is a <see cref="Zone"/>, or a <see cref="DailyReward"/> that
+/// was won before. However it is closed, the player has been paid.
 /// </summary>
 [Guarded]
 sealed partial class DailyClearPopupHandler : PopupHandler
@@ -45,8 +45,7 @@ sealed partial class DailyClearPopupHandler : PopupHandler
         onActionGainReward = false;
         if (FirebaseInitializer.FinishedCheckFirebase)
             IMobileAnalytics.Current.LogEvent("DailyPuzzleClear", [new("zone", clearDailyPuzzleZone)]);
-        reward = new((Zone)param!);
-        reward.Win();
+        reward = param as DailyReward ?? DailyReward.Won((Zone)param!);
         message1.Text = Occasion(reward.Zone);
         rewardBtnObj.Active = reward.IsZoneDailyPuzzle && Device.IsOnline && RewardAd.IsVideoReady;
         Run(CoSelectAnimation());

@@ -33,6 +33,13 @@ sealed class DailyReward(Zone zone)
 
     public static void PayOwed() => new DailyReward((Zone)Preferences.GetInt(OwedKey)).Take(twice: false);
 
+    public static DailyReward Won(Zone zone)
+    {
+        var reward = new DailyReward(zone);
+        reward.Win();
+        return reward;
+    }
+
     /// <summary>Notes the debt and the finished run in one write to the disk.</summary>
     public void Win()
     {
