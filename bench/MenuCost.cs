@@ -1,12 +1,11 @@
-using System.Diagnostics;
-using System.Globalization;
 using Cellora.Flow;
+using Cellora.Play;
 using SkiaSharp;
 
 namespace Cellora.Bench;
 
 /// <summary>
-/// The longest frame on the way into a menu, for a player who has cleared everything. A first visit is cold, so every round is a
+/// The longest frame on the way into a page, for a player who has cleared everything. A first visit is cold, so every round is a
 /// process of its own. The drawing library is called, but rasterises nothing.
 /// </summary>
 static class MenuCost
@@ -22,22 +21,34 @@ static class MenuCost
     [
         (PackageSceneHandler.PageName, static page => SceneBridge.ChangeTo(page, false)),
         (LevelSceneHandler.PageName, static page => SceneBridge.ChangeTo(page)),
+        (PlaySceneHandler.PageName, static page => SceneBridge.ChangeTo(page, new PlaySceneParameter())),
+        (Director.TitlePage, static page => SceneBridge.ChangeTo(page)),
         ("SettingPopup", static popup => PopupManager.Show(popup)),
     ];
 
     public static void Run()
     {
-        var rounds = Enumerable.Range(0, Rounds).Select(static _ => Anew.Run(nameof(MenuCost), nameof(Visit))).ToList();
+        var folders = Enumerable.Range(0, Rounds).Select(static _ => Directory.CreateTempSubdirectory("cellora-")).ToList();
+        List<double[]> VisitAll() =>
+            folders.ConvertAll(static folder => Anew.Run(nameof(MenuCost), nameof(Visit), folder.FullName));
+        var (installed, rounds) = (VisitAll(), VisitAll());
+        folders.ForEach(static folder => folder.Delete(recursive: true));
+
+        for (var i = 0; i < menus.Length; i++)
+            Measure.Print($"{menus[i].Name}, first visit after the installation", installed.Min(round => round[i]), "ms");
         for (var i = 0; i < 2 * menus.Length; i++)
         {
             var name = $"{menus[i % menus.Length].Name}, {(i < menus.Length ? "first" : "second")} visit";
             Measure.AtMost(OneFrame, name, rounds.Min(round => round[i]), "ms");
         }
+        Measure.Print("title page, built behind the loading screen", rounds.Min(static round => round[^1]), "ms");
     }
 
     /// <summary>From the title page through all menus, twice.</summary>
-    public static void Visit()
+    /// <param name="folder">Where a run leaves its code profile for the next.</param>
+    public static void Visit(string folder)
     {
+        CodeProfile.Start(folder);
         Log.ToConsole = false;
         Preferences.UseMemory();
         Screen.Resize(640, 1280);
@@ -45,21 +56,19 @@ static class MenuCost
         Renderer.Target = nowhere;
         App.Start(new EmptyGame());
         ClearEverything();
-        var director = new Director { FirstPage = Director.TitlePage };
+        var director = new Director { FirstPage = null };
         Scenes.Add(new SceneObject { director });
         while (!director.Booted.IsCompleted)
             App.Step(1 / 60f);
-        for (var frame = 0; frame < Frames; frame++)
-            App.Step(1 / 60f);
-
-        var times = menus.Concat(menus).Select(static menu => LongestFrame(menu).ToString(CultureInfo.InvariantCulture));
-        Console.WriteLine(string.Join(' ', times));
+        var title = LongestFrame((Director.TitlePage, static page => PageManager.ChangeImmediate(page)));
+        Anew.Tell([.. menus.Concat(menus).Select(LongestFrame), title]);
     }
 
     static void ClearEverything()
     {
         var catalogue = DataContainer.Data;
         catalogue.tutorialdata.record.isFirst = false;
+        catalogue.options.record.currentVersion = Device.Version;
         foreach (var package in PackageShelves.Released)
         {
             (package.record.isLocked, package.record.isClear) = (false, true);
@@ -67,6 +76,7 @@ static class MenuCost
                 (level.record.locked, level.record.isClear) = (false, true);
         }
         catalogue.currentPackage = PackageShelves.Basic.MaxBy(static package => package.levels.Length);
+        catalogue.currentLevel = catalogue.currentPackage!.levels[0];
     }
 
     static double LongestFrame((string Name, Action<string> Open) menu)
@@ -75,13 +85,13 @@ static class MenuCost
         var longest = 0.0;
         for (var frame = 0; frame < Frames; frame++)
         {
-            var start = Stopwatch.GetTimestamp();
+            var start = ThreadTime.Milliseconds;
             if (frame == 0)
                 menu.Open(menu.Name);
             App.Step(1 / 60f);
-            longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            longest = Math.Max(longest, ThreadTime.Milliseconds - start);
         }
-        var shown = PopupManager.CurrentPopup?.GetName() ?? SceneBridge.CurrentSceneName();
-        return shown == menu.Name ? longest : throw new InvalidOperationException($"{shown} is open in place of {menu.Name}.");
+        var isOpen = SceneBridge.CurrentSceneName() == menu.Name || PopupManager.CurrentPopup?.GetName() == menu.Name;
+        return isOpen ? longest : throw new InvalidOperationException($"{menu.Name} has not opened.");
     }
 }

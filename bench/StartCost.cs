@@ -17,7 +17,7 @@ static class StartCost
     {
         var (bare, engine) = (double.MaxValue, double.MaxValue);
         for (var i = 0; i < Starts; i++) // in turns, so that a busy moment of the machine meets both
-            (bare, engine) = (Math.Min(bare, Time(nameof(StartBare))), Math.Min(engine, Time(nameof(StartEngine))));
+            (bare, engine) = (Math.Min(bare, TimeBare()), Math.Min(engine, Time(nameof(StartEngine))));
         if (double.IsNaN(bare + engine))
         {
             Console.WriteLine("start to first picture: not measured, there is no display");
@@ -28,7 +28,7 @@ static class StartCost
     }
 
     /// <summary>Milliseconds to the first picture of a bare window; no number without a display.</summary>
-    public static double BestBare() => Enumerable.Range(0, Starts).Min(static _ => Time(nameof(StartBare)));
+    public static double TimeBare() => Time(nameof(StartBare));
 
     public static int StartBare() => ShowBare(static () => Console.WriteLine(TimedGame.Reached));
 

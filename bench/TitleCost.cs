@@ -13,10 +13,14 @@ static class TitleCost
     public static void Run()
     {
         var folder = Directory.CreateTempSubdirectory("cellora-");
-        var title = Enumerable.Range(0, Starts).Min(_ => TimedGame.Time(folder, "", nameof(TitleCost), nameof(ShowTitle)));
+        var (bare, title) = (double.MaxValue, double.MaxValue);
+        for (var i = 0; i < Starts; i++) // in turns, so that a busy moment of the machine meets both
+        {
+            bare = Math.Min(bare, StartCost.TimeBare());
+            title = Math.Min(title, TimedGame.Time(folder, "", nameof(TitleCost), nameof(ShowTitle)));
+        }
         folder.Delete(recursive: true);
 
-        var bare = StartCost.BestBare();
         if (double.IsNaN(title + bare))
         {
             Console.WriteLine("start to the title page: not measured, there is no display or the page never came");

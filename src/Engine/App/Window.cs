@@ -51,6 +51,7 @@ public static unsafe partial class Window
         (game, App.Name) = (setup, setup.Name);
         NativeHeap.ShareAmongThreads();
         Preferences.LoadAhead(); // while the window opens
+        CodeProfile.Start(Device.DataFolder);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Log.Error($"There is no display to open a window on: {SDL_GetError()}");

@@ -13,6 +13,9 @@ sealed partial class IntroSceneHandler : PageHandler
     const float PromotionDelay = 0.1f;
     const float BadgeSeconds = 1;
 
+    /// <summary>The loading screen has faded by then, and the player has not yet aimed at a button.</summary>
+    const float SettleDelay = 0.4f;
+
     float checkBadgeTick;
 
     static IntroSceneHandler() => App.Resetting += static () => (Instance, IsDaily) = (null, false);
@@ -27,7 +30,11 @@ sealed partial class IntroSceneHandler : PageHandler
 
     List<JxThemeBase> ThemeObjects => Owner.FindAllBelow<JxThemeBase>();
 
-    protected override void OnCreated() => Instance ??= this;
+    protected override void OnCreated()
+    {
+        Instance ??= this;
+        Later(SettleDelay, SettleHeap);
+    }
 
     protected override void OnEnabled()
     {
@@ -109,6 +116,16 @@ sealed partial class IntroSceneHandler : PageHandler
     void RegisterThemeObjects() => ThemeObjects.ForEach(static themed => JxTheme.Instance.Register(themed));
 
     void UnregisterThemeObjects() => ThemeObjects.ForEach(static themed => JxTheme.Instance.Unregister(themed));
+
+    /// <summary>
+    /// What the start has loaded stays for good, and takes two collections to reach the old generation. Left to itself, the
+    /// collector would do that in the middle of the first change of page.
+    /// </summary>
+    static void SettleHeap()
+    {
+        GC.Collect(1);
+        GC.Collect(1);
+    }
 
     /// <summary>After a memory warning. Whoever has no ads gets none by it.</summary>
     static void RunAdsWithoutInterstitials()
