@@ -121,6 +121,10 @@ public static partial class Device
         return false;
     }
 
+    /// <summary>Whether the graphics card has this GL extension. Without a window, or a card, it has none.</summary>
+    public static unsafe bool HasGraphicsExtension(string name) =>
+        HasWindow && SDL_GL_GetCurrentContext() is not null && SDL_GL_ExtensionSupported(name);
+
     /// <summary>Whether it is the address of a web page, a mail or a page of the game.</summary>
     public static bool CanOpenAddress(string? address) => OwnPages.Has(address)
         || (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto");

@@ -18,9 +18,14 @@ static class QualitySettingHandler
     ];
 
     static bool myDeviceTargetModel;
+    static bool? isASTCSupported;
+    static bool? isETC2Supported;
 
     static QualitySettingHandler() => App.Resetting += static () =>
+    {
         (myDeviceTargetModel, DidLowSetting, Quality, ResolutionFactor) = (false, false, QualitySettingOption.Medium, null);
+        isASTCSupported = isETC2Supported = null;
+    };
 
     public static bool DidLowSetting { get; private set; }
 
@@ -54,6 +59,12 @@ static class QualitySettingHandler
         Debugger.Verbose($"OnANRSuspendedDeviceFound:{model}");
         return true;
     }
+
+    /// <summary>A card that knows this compression of textures knows it in all block sizes.</summary>
+    public static bool IsASTCSupported() => isASTCSupported ??= Device.HasGraphicsExtension("GL_KHR_texture_compression_astc_ldr");
+
+    /// <summary>Desktop cards have it as a part of what they take over from the phones' GL.</summary>
+    public static bool IsETC2Supported() => isETC2Supported ??= Device.HasGraphicsExtension("GL_ARB_ES3_compatibility");
 
     public static void SetLowSetting()
     {
