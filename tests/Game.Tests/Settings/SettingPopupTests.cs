@@ -67,6 +67,18 @@ public sealed class SettingPopupTests : ConsentTest
     }
 
     [Fact]
+    public void TheTutorialBeginsWithoutItsWelcomeAndEndsInTheSettings()
+    {
+        OpenSample("Title");
+        Click("Settings");
+        Click("Tutorial");
+        StepUntil(() => Sight.Shows("1 of 2"));
+        Click("Skip");
+        Click("close");
+        StepUntil(() => Popup is null && Sight.Reach("Play") is not null);
+    }
+
+    [Fact]
     public void TheIdIsCopiedWithOneToast()
     {
         OpenSample("SettingsWithEverything");

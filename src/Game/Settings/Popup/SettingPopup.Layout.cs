@@ -5,8 +5,6 @@ namespace Cellora.Settings;
 
 partial class SettingPopupHandler
 {
-    const float ButtonWidth = 260;
-
     PopupFrame frame = null!;
     SwitchRow bgm = null!;
     SwitchRow sfx = null!;
@@ -20,7 +18,6 @@ partial class SettingPopupHandler
     SmallButton facebookLogoutBtn = null!;
     SoundButton idLine = null!;
     Label idText = null!;
-    Row rareButtons = null!;
     SmallButton consentButton = null!;
     SmallButton logButton = null!;
     SmallButton codeButton = null!;
@@ -115,26 +112,21 @@ partial class SettingPopupHandler
         },
     };
 
-    Column Buttons() => new()
+    /// <summary>Those that are hidden leave no gap, and one that is left over stands in the middle.</summary>
+    CenterGridLayoutGroup Buttons() => new()
     {
-        Spacing = 12, Align = Align.Top,
+        Columns = 2, CellSize = new(260, 60), Spacing = new(8, 12), Align = Align.Top,
         With =
         {
-            Pair(
-                new(ButtonLook.Petrol, "Tutorial", "icon_hint") { Clicked = OnClickTutorial },
-                new(ButtonLook.Petrol, "Support", "icon_support") { Clicked = Help.ShowHelpWithDeviceFacts }),
-            (rareButtons = Pair(
-                consentButton = new(ButtonLook.Quiet, "Privacy options", "icon_shield") { ClickedAsync = OnClickPrivacyPolicy },
-                logButton = new(ButtonLook.Quiet, "Upload log", "icon_upload") { Clicked = OnClickLogUpload })),
-            Pair(
-                codeButton = new(ButtonLook.Quiet, "Show sync code", "icon_cloud") { ClickedAsync = SyncCodeSignIn.ShowCode },
-                new(ButtonLook.QuietLoss, "Delete account", "icon_bin") { Sound = null, ClickedAsync = OnClickDeleteAccount }),
+            new SmallButton(ButtonLook.Petrol, "Tutorial", "icon_hint") { Clicked = OnClickTutorial },
+            new SmallButton(ButtonLook.Petrol, "Support", "icon_support") { Clicked = Help.ShowHelpWithDeviceFacts },
+            (consentButton = new(ButtonLook.Quiet, "Privacy options", "icon_shield") { ClickedAsync = OnClickPrivacyPolicy }),
+            (logButton = new(ButtonLook.Quiet, "Upload log", "icon_upload") { Clicked = OnClickLogUpload }),
+            (codeButton = new(ButtonLook.Quiet, "Show sync code", "icon_cloud") { ClickedAsync = SyncCodeSignIn.ShowCode }),
+            new SmallButton(ButtonLook.QuietLoss, "Delete account", "icon_bin")
+            {
+                Sound = null, ClickedAsync = OnClickDeleteAccount,
+            },
         },
     };
-
-    static Row Pair(SmallButton left, SmallButton right)
-    {
-        left.Width = right.Width = ButtonWidth;
-        return new() { Spacing = 8, Align = Align.Center, With = { left, right } };
-    }
 }

@@ -109,7 +109,6 @@ sealed partial class SettingPopupHandler : PopupHandler
         (themeBtn.Active, themeBtn.IsOn) = (seasons.IsEventSeason, seasons.IsToggleOn);
         logButton.Active = Profile.IsLogRemote && !sendThisSession;
         consentButton.Active = Platform.IsNeedTargetingAdsAgree() || UmpHelper.IsUsPrivacyOptionsRequired;
-        rareButtons.Active = consentButton.Active || logButton.Active;
         ShowAccount();
     }
 }
