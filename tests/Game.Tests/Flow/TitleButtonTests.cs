@@ -14,7 +14,6 @@ public sealed class TitleButtonTests : TitleTest
     [InlineData("Rotate", "RotateUnLockPackagePopup")]
     [InlineData("Settings", "SettingPopup")]
     [InlineData("Shop", "StorePopup")]
-    [InlineData("Rate", "InstantMessagePopup")]
     [InlineData("Team", "DataSyncFailPopup")]
     [InlineData("Ranking", "DataSyncFailPopup")]
     [InlineData(null, "ExitPopup")]
@@ -43,9 +42,40 @@ public sealed class TitleButtonTests : TitleTest
     {
         OpenSample("TitleInSummer");
         Wallet.Gain(ItemIds.RotateMode, 1, "test");
+        MenuSamples.Progress("SummerA", 0);
         Click(button);
         StepUntil(() => SceneBridge.CurrentSceneName() == page && !SceneBridge.IsChanging);
         Assert.Equal(button != "Rotate", Catalogue.userdata.record.isFirstOpenedRotate);
+    }
+
+    [Fact]
+    public void The_summers_package_is_only_entered_once_it_is_bought()
+    {
+        OpenSample("TitleInSummer");
+        Click("Summer");
+        Click("close");
+        Pass(1.5f);
+        Assert.Equal(Director.TitlePage, SceneBridge.CurrentSceneName());
+
+        Click("Summer");
+        Click("buy");
+        Click("Take it");
+        StepUntil(static () => Sight.Shows("0 of 40 solved") && !SceneBridge.IsChanging);
+        PressEscape();
+        StepUntil(static () => Sight.Shows("Premium"));
+    }
+
+    [Theory]
+    [InlineData("Team")]
+    [InlineData("Ranking")]
+    public void After_a_memory_warning_the_social_page_stays_shut(string button)
+    {
+        OpenSample("Title");
+        Device.IsOnline = true;
+        App.LowMemory.Raise(MemoryUse.Now);
+        Click(button);
+        StepUntil(static () => Sight.Shows("Low Memory."));
+        Assert.False(SceneBridge.IsChanging);
     }
 
     [Fact]

@@ -45,6 +45,17 @@ public sealed class SmallNoticeTests : GameTest
         Assert.Equal((hasRated, !hasRated, next), (seen.record.isOpendReview, seen.record.isOpendReviewMail, Popup));
     }
 
+    [Theory]
+    [InlineData("Title", "Rate", "nowhere to rate it")]
+    [InlineData("ReviewRequest", "Rate it", "nowhere to rate it")]
+    [InlineData("NewVersion", "Update now", "New versions are where")]
+    public void WithoutAStorePageThePlayerIsToldSo(string sample, string button, string words)
+    {
+        OpenSample(sample);
+        Click(button);
+        StepUntil(() => Sight.Shows(words));
+    }
+
     /// <summary>Six hints are offered; some of them may be gone before the coins have landed.</summary>
     [Theory]
     [InlineData(0, 140)]
@@ -71,6 +82,7 @@ public sealed class SmallNoticeTests : GameTest
     internal void OnlyAnUpdateThatIsAMustBlocksTheGame(UpdatePriority priority, string? left)
     {
         this.StartOutOfSeason();
+        PlatformContext.ConfigurationTable.store_address = "https://store.test/game";
         var release = new Release(new() { version = "99.0.0", versionCode = 990000, priority = (int)priority });
         (StoreUpdateChecker.StoreVersionGetter, StoreUpdateChecker.VersionSuggestionsGetter) = (release, release);
         Finish(StoreUpdateChecker.InitializeAsync());

@@ -43,12 +43,10 @@ sealed partial class PackageSceneHandler : PageHandler
     void OnClick_package(Package package)
     {
         DataContainer.Data.currentPackage = package;
-        if (!package.record.isLocked || Profile.IsEnableCheat)
+        if (PackageShelves.MayEnter(package))
             SceneBridge.ChangeTo(LevelSceneHandler.PageName);
-        else if (PackageShelves.CanBeBought(package))
-            PopupManager.Queue("IapUnLockPackagePopup", null, OnCloseOffer);
         else
-            PopupManager.Queue("UnLockPackagePopup");
+            PopupManager.Queue(PackageShelves.LockPopupOf(package), null, PackageShelves.CanBeBought(package) ? OnCloseOffer : null);
     }
 
     /// <summary>The player stays where he was, and sees what he has bought open.</summary>

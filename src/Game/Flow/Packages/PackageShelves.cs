@@ -19,6 +19,11 @@ static class PackageShelves
     /// <summary>Nothing is sold to the players of a school.</summary>
     public static bool CanBeBought(Package package) => IsSold(package) && !Profile.IsEduUser;
 
+    public static bool MayEnter(Package package) => !package.record.isLocked || Profile.IsEnableCheat;
+
+    /// <summary>The popup that tells how a locked package opens, and sells it if it can.</summary>
+    public static string LockPopupOf(Package package) => CanBeBought(package) ? "IapUnLockPackagePopup" : "UnLockPackagePopup";
+
     public static bool IsLastPlayed(Package package) => package.name == DataContainer.Data.options.record.quickPackageName;
 
     /// <summary>Where to go on: in the package last played, or else in the first open one that has levels left.</summary>

@@ -86,7 +86,7 @@ partial class IntroSceneHandler
             (seasonBadgeButton = new OfferButton(OfferWidth) { Sound = null, With = { new SeasonBadgeButton() } }),
             (summerPackObj = new("Summer", "", OfferWidth)
             {
-                Clicked = OnClickSummerPackage, Face = { new Icon("summer_package", 62) },
+                ClickedAsync = OnClickSummerPackage, Face = { new Icon("summer_package", 62) },
             }),
         },
     };

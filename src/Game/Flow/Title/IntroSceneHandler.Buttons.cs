@@ -11,9 +11,7 @@ namespace Cellora.Flow;
 // The modes, the menu and the back key.
 partial class IntroSceneHandler
 {
-    const string PackagePage = "PackageScene";
     const string DailyPopup = "DailyPuzzlePopup";
-    const string MessagePopup = "InstantMessagePopup";
     const VideoAdsPopupHandler.ZONE StoreZone = VideoAdsPopupHandler.ZONE.STORE_POPUP;
 
     static string MoreGamesAddress => Addresses.Of(PlatformContext.ConfigurationTable.more_games_address);
@@ -24,7 +22,7 @@ partial class IntroSceneHandler
             PopupManager.Queue("ExitPopup");
     }
 
-    static void OnClickPlay() => SceneBridge.ChangeTo(PackagePage, false);
+    static void OnClickPlay() => SceneBridge.ChangeTo(PackageSceneHandler.PageName, false);
 
     static void OnClickQuick()
     {
@@ -62,11 +60,11 @@ partial class IntroSceneHandler
             PopupManager.Queue("RotateUnLockPackagePopup", null, _ => SetSubBtn());
             return;
         }
-        SceneBridge.ChangeTo(PackagePage, true);
+        SceneBridge.ChangeTo(PackageSceneHandler.PageName, true);
         Catalogue.userdata.SaveMarked("IntroSceneHandler.OnClickRotatePlay", static user => user.isFirstOpenedRotate = false);
     }
 
-    static void OnClickMultiPlay() => PopupManager.Show(MessagePopup, "Currently in maintenance.\nPlease use later.");
+    static void OnClickMultiPlay() => PopupManager.Show("InstantMessagePopup", "Currently in maintenance.\nPlease use later.");
 
     void OnClickSetting() => PopupManager.Queue("SettingPopup", null, _ => SetUIAndData());
 
@@ -75,10 +73,7 @@ partial class IntroSceneHandler
     /// <summary>The good will counts for the quest also where there is no store to rate the game in.</summary>
     static void OnClickReview()
     {
-        if (StorePages.HasOwnPage)
-            Ledgerwick.OpenStore(null, true);
-        else
-            PopupManager.Queue(MessagePopup, "Thank you!\nThis copy of Cellora has no store page where you could rate it.");
+        Ledgerwick.OpenStore(null, true);
         QuestReporter.FiveStar();
         Catalogue.tutorialdata.SaveMarked("IntroSceneHandler.OnClickReview", static shown => shown.isOpendReview = true);
     }

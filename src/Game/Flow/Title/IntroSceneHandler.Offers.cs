@@ -33,11 +33,16 @@ partial class IntroSceneHandler
             OnCloseVTPopup(null);
     }
 
-    static void OnClickSummerPackage()
+    /// <summary>The package is sold: while it is locked, the button does what its row on the package page does.</summary>
+    static async Task OnClickSummerPackage()
     {
+        var package = Catalogue.currentPackage = GetSummerPackage()!;
+        if (!PackageShelves.MayEnter(package))
+            await PopupManager.QueueAsync(PackageShelves.LockPopupOf(package));
+        if (!PackageShelves.MayEnter(package))
+            return;
         Director.NeedChangePremiumPage = true;
-        Catalogue.currentPackage = GetSummerPackage();
-        SceneBridge.ChangeTo("LevelScene");
+        SceneBridge.ChangeTo(LevelSceneHandler.PageName);
     }
 
     static Data.Package? GetSummerPackage() => Array.Find(Catalogue.packages, static package => package.name == "SummerA");

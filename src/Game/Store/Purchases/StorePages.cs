@@ -3,9 +3,7 @@ namespace Cellora.Store;
 /// <summary>Opens the pages of the store that this build is sold in.</summary>
 static class StorePages
 {
-    /// <summary>Whether there is a page of this game to open.</summary>
-    public static bool HasOwnPage => PageLink(null, false) is not null || PlatformContext.ConfigurationTable.store_address != "";
-
+    /// <summary>A build that is sold in no store says so: no button shall lead nowhere.</summary>
     public static void OpenStore(string? storeParam, bool reviewPage)
     {
         R7NLogger.Log("IAPHelper.OpenStore");
@@ -14,6 +12,8 @@ static class StorePages
             NativeInterface.OpenURL(link);
         else if (PlatformContext.ConfigurationTable.store_address != "")
             NativeInterface.OpenStore(storeParam ?? NativeInterface.GetBundleIdentifier());
+        else
+            NativeInterface.ShowAlert("No store page", $"This copy is from no store. {Advice(storeParam, reviewPage)}", "OK", null);
     }
 
     public static void SearchStore(string? keyword)
@@ -49,4 +49,9 @@ static class StorePages
         StoreType.GoogleStore => $"market://search?c=apps&q={Uri.EscapeDataString(keyword)}",
         _ => null,
     };
+
+    static string Advice(string? storeParam, bool reviewPage) =>
+        storeParam is not null ? "Our other games are where you got this one."
+        : reviewPage ? "There is nowhere to rate it, but thank you for wanting to!"
+        : "New versions are where you got this one.";
 }

@@ -35,8 +35,7 @@ static class TitleVisit
 
     static void WelcomeNewcomer()
     {
-        if (PopupManager.Contains("TutorialPopup") || ScreenTemplates.Has<PopupHandler>("TutorialPopup"))
-            PopupManager.Queue("TutorialPopup", true);
+        PopupManager.Queue("TutorialPopup", true);
         Catalogue.tutorialdata.SaveMarked(Writer + "tutorialData.isFirst", static shown => shown.isFirst = false);
         KeepVersion(isFirst: true, "1");
         MarkKnown(NewDailyKey);
