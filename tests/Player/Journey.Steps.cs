@@ -91,6 +91,28 @@ partial class Journey
         }
     }
 
+    /// <summary>Closes whatever offers itself on the way with the back key.</summary>
+    protected async Task TurnDownOffersUntil(Func<bool> isSo, string what)
+    {
+        static bool IsInTheWay() => // a lesson is no offer
+            PopupManager.CurrentPopup is not (null or Cellora.Play.RotateTutorialPopupHandler) && !PopupManager.IsChanging;
+        while (!await Patience.Within(1, isSo))
+        {
+            await WaitUntil(() => isSo() || IsInTheWay(), what);
+            if (!isSo())
+                await PressEscape();
+        }
+    }
+
+    /// <summary>A leg's very last line, for a click with which the game ends itself.</summary>
+    protected async Task QuitWith(string target)
+    {
+        await Aim(target, 0);
+        IsQuitting = true;
+        await Mouse.Click();
+        await WaitUntil(static () => false, "the game to end");
+    }
+
     /// <summary>Waits for a board with blocks left to lay.</summary>
     protected async Task<PuzzleCtrl> WaitForBoard()
     {

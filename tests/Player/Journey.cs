@@ -24,6 +24,9 @@ abstract partial class Journey
 
     public FailureRecord FailureRecord { get; } = new();
 
+    /// <summary>The script waits for nothing but the game's end, and so will never come to its own.</summary>
+    public bool IsQuitting { get; private set; }
+
     public static Journey Begin(Leg leg)
     {
         var journey = (Journey)Activator.CreateInstance(journeys[leg.Journey])!;
@@ -51,6 +54,7 @@ abstract partial class Journey
         }
         catch (Exception failure)
         {
+            IsQuitting = false;
             Console.Error.WriteLine($"{leg.Journey}.{leg.Method} gave up: {failure}\n{Sight.Describe()}");
             others.ForEach(static other => other.Game.Kill(entireProcessTree: true));
             if (window.Length > 0)

@@ -88,6 +88,16 @@ public sealed class LevelPageTests : GameTest
     }
 
     [Fact]
+    public void TheWayBackFromARotatePackageLeadsToTheOthersOfItsKind()
+    {
+        OpenSample("PackagesToRotate");
+        Click("Weathercock");
+        StepUntil(() => Sight.Shows("7 of 40 solved") && !SceneBridge.IsChanging);
+        Click("back");
+        StepUntil(() => Sight.Texts.Contains("Carousel"));
+    }
+
+    [Fact]
     public void AllTwentyLevelsStayWithinReachWhenTheWindowShrinks()
     {
         OpenSample("LevelsAllSolved");

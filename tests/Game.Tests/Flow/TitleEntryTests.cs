@@ -1,3 +1,4 @@
+using Cellora.Ads;
 using Cellora.Flow;
 using Cellora.Net;
 using Cellora.Quests;
@@ -59,6 +60,19 @@ public sealed class TitleEntryTests : TitleTest
         ComeBack();
         CloseAll();
         Assert.Equal(["DataSyncFailPopup"], OpenedNames);
+    }
+
+    [Fact]
+    public void Coming_back_catches_up_on_milestones_and_on_a_wish_for_fewer_ads()
+    {
+        this.StartForTitle();
+        this.RunAds();
+        this.OpenTitle();
+        MenuSamples.Progress("ColorA", 25);
+        LowMemoryHandler.SetProhib = true;
+        ComeBack();
+        Assert.True(Preferences.Has("pkg_003_lvl_025_check"));
+        Assert.Equal((AdManagerMode.Banner | AdManagerMode.Video, false), (AdManager.Instance!.Mode, LowMemoryHandler.SetProhib));
     }
 
     [Fact]

@@ -115,7 +115,8 @@ sealed class Modes : Journey
     {
         await AtLevel(1);
         await ChooseLevel(2);
-        await Until(static () => Sight.Reach("OK") is not null && Sight.Shows("Turn the blocks"), "the turning lesson");
+        await TurnDownOffersUntil(
+            static () => Sight.Reach("OK") is not null && Sight.Shows("Turn the blocks"), "the turning lesson");
         await Photograph("rotate-tutorial");
         await Click("OK");
         await AtLevel(2);
@@ -214,7 +215,8 @@ sealed class Modes : Journey
         var button = FormattableString.Invariant($"LevelWidget_{level:000}");
         await WaitUntil(static () => OverlayQue.OverlayInfos.Count == 0); // a notice could drop in under the pointer
         await Click("back");
-        await Until(() => SceneBridge.CurrentSceneName() == "LevelScene" && Sight.Reach(button) is not null, "the levels");
+        await TurnDownOffersUntil(
+            () => SceneBridge.CurrentSceneName() == "LevelScene" && Sight.Reach(button) is not null, "the levels");
         await Click(button);
     }
 
@@ -245,23 +247,10 @@ sealed class Modes : Journey
         }
     }
 
-    Task AtLevel(int level) => Until(
+    Task AtLevel(int level) => TurnDownOffersUntil(
         () => PlaySceneHandler.Instance is { IsPlayerAtBoard: true } && DataContainer.Data.currentLevel == Tour.levels[level],
         $"level {level + 1}");
 
     Task AtBoard(string words) =>
         WaitUntil(() => PlaySceneHandler.Instance is { IsPlayerAtBoard: true } && Sight.Shows(words), $"the board of '{words}'");
-
-    /// <summary>Turns down whatever offers itself on the way.</summary>
-    async Task Until(Func<bool> isSo, string what)
-    {
-        static bool IsInTheWay() =>
-            PopupManager.CurrentPopup is not (null or RotateTutorialPopupHandler) && !PopupManager.IsChanging;
-        while (!await Patience.Within(1, isSo))
-        {
-            await WaitUntil(() => isSo() || IsInTheWay(), what);
-            if (!isSo())
-                await PressEscape();
-        }
-    }
 }

@@ -40,7 +40,7 @@ sealed class PlayedGame(CelloraGame game, Journey journey) : Setup
         var complaints = journey.FailureRecord.Complaints;
         foreach (var complaint in complaints)
             Console.Error.WriteLine(complaint);
-        return code == 0 && held && complaints.Count == 0 ? 0 : 1;
+        return code == 0 && (held || journey.IsQuitting) && complaints.Count == 0 ? 0 : 1;
     }
 
     async Task Play()
