@@ -70,9 +70,17 @@ partial class PlaySceneHandler
             QuestNotice.Unlocked(QuestNotice.DailyPuzzle);
     }
 
+    static void ReportLevelQuests()
+    {
+        QuestReporter.Time();
+        QuestReporter.Turn();
+        QuestReporter.Clear();
+    }
+
     IEnumerator CoRewardPopupOpen(DailyReward reward)
     {
         yield return Wait.Seconds(ClearPause);
+        ReportLevelQuests();
         ShowReward(reward, () =>
         {
             StageLogEnd(true);
@@ -83,9 +91,7 @@ partial class PlaySceneHandler
     IEnumerator CoClearPopupOpen(LevelClear clear)
     {
         yield return Wait.Seconds(ClearPause);
-        QuestReporter.Time();
-        QuestReporter.Turn();
-        QuestReporter.Clear();
+        ReportLevelQuests();
         if (!QualitySettingHandler.IsLowEffect)
             ImprintaHelper.UploadClientDatas(new(SnapshotKeys.UserGame), new(SnapshotKeys.Package, GetPackIdx()));
 
