@@ -5,7 +5,7 @@ namespace Cellora.Gallery;
 static class QuestSamples
 {
     [Sample]
-    static void QuestList(SteppedGame game)
+    public static void QuestList(SteppedGame game)
     {
         game.StartStore();
         var catalogue = DataContainer.Data;
@@ -24,20 +24,6 @@ static class QuestSamples
         QuestList(game);
         game.Pass(0.5f);
         Scenes.Find<ScrollColumn>()!.VerticalPart = 0;
-    }
-
-    [Sample]
-    static void QuestListInSeason(SteppedGame game)
-    {
-        game.StartSeason(12, 24);
-        QuestList(game);
-    }
-
-    [Sample]
-    static void QuestListWithoutTheme(SteppedGame game)
-    {
-        game.StartSeason(10, 31).ToggleEvent(isOn: false, shouldRefresh: false);
-        QuestList(game);
     }
 
     [Sample]

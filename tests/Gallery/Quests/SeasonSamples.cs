@@ -1,32 +1,60 @@
+using Cellora.Quests;
+
 namespace Cellora.Gallery;
 
+/// <summary>The play page and the quests in every season. The title page has such samples of its own.</summary>
 static class SeasonSamples
 {
-    [Sample] static PageFrame SeasonValentine(SteppedGame game) => Page(game, 2, 14);
+    [Sample] static void PlayAtValentine(SteppedGame game) => Play(game, 2, 10);
 
-    [Sample] static PageFrame SeasonEaster(SteppedGame game) => Page(game, 4, 1);
+    [Sample] static void PlayAtEaster(SteppedGame game) => Play(game, 4, 1);
 
-    [Sample] static PageFrame SeasonSummer(SteppedGame game) => Page(game, 8, 1);
+    [Sample] static void PlayInSummer(SteppedGame game) => Play(game, 7, 20);
 
-    [Sample] static PageFrame SeasonHalloween(SteppedGame game) => Page(game, 10, 31);
+    [Sample] static void PlayAtHalloween(SteppedGame game) => Play(game, 10, 26);
 
-    [Sample] static PageFrame SeasonBlackFriday(SteppedGame game) => Page(game, 11, 26);
+    [Sample] static void PlayOnBlackFriday(SteppedGame game) => Play(game, 11, 26);
 
-    [Sample] static PageFrame SeasonChristmas(SteppedGame game) => Page(game, 12, 24);
+    [Sample] static void PlayAtChristmas(SteppedGame game) => Play(game, 12, 24);
 
-    static PageFrame Page(SteppedGame game, int month, int day)
+    [Sample] static void PlayWithoutTheme(SteppedGame game) => Play(game, 10, 26, hasTheme: false);
+
+    [Sample] static void QuestsAtValentine(SteppedGame game) => Quests(game, 2, 10);
+
+    [Sample] static void QuestsAtEaster(SteppedGame game) => Quests(game, 4, 1);
+
+    [Sample] static void QuestsInSummer(SteppedGame game) => Quests(game, 7, 20);
+
+    [Sample] static void QuestsAtHalloween(SteppedGame game) => Quests(game, 10, 26);
+
+    [Sample] static void QuestsOnBlackFriday(SteppedGame game) => Quests(game, 11, 26);
+
+    [Sample] static void QuestsAtChristmas(SteppedGame game) => Quests(game, 12, 24);
+
+    [Sample] static void QuestsWithoutTheme(SteppedGame game) => Quests(game, 10, 26, hasTheme: false);
+
+    [Sample]
+    static void TitleWithoutTheme(SteppedGame game)
     {
-        var season = game.StartSeason(month, day).CurrentEvent!;
-        var page = new PageFrame(season.Info.EventName)
-        {
-            Body = { Spacing = 32, With = { new Element { Height = 120 }, new Wordmark() } },
-        };
-        for (var place = 0; place < 3; place++)
-        {
-            var row = new ListRow { Body = { new Label($"Row {place + 1}", Fonts.Name) { Color = Palette.Slate } } };
-            row.ShowMotif(place);
-            page.Body.Add(row);
-        }
-        return page;
+        Start(game, 10, 26, hasTheme: false);
+        game.OpenTitle();
+    }
+
+    static void Play(SteppedGame game, int month, int day, bool hasTheme = true)
+    {
+        Start(game, month, day, hasTheme);
+        game.Lay(game.OpenLevel("Basic7", 11).Board, 0);
+    }
+
+    static void Quests(SteppedGame game, int month, int day, bool hasTheme = true)
+    {
+        game.StartSeason(month, day).ToggleEvent(hasTheme, shouldRefresh: false);
+        QuestSamples.QuestList(game);
+    }
+
+    static void Start(SteppedGame game, int month, int day, bool hasTheme)
+    {
+        game.StartForTitle(month, day);
+        SeasonEventManager.Instance.ToggleEvent(hasTheme, shouldRefresh: false);
     }
 }
