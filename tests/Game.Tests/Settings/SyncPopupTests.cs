@@ -86,6 +86,17 @@ public sealed class SyncPopupTests : CloudTest
     }
 
     [Fact]
+    public void Beginning_to_sign_in_counts_for_a_quest()
+    {
+        var quest = DataContainer.Data.quests[^1];
+        quest.successmethod = Quests.QuestMethod.SigninPlatform;
+        OpenConnect();
+        Press("Sync code", "Cancel");
+
+        Assert.True(quest.record.isClear);
+    }
+
+    [Fact]
     public void After_a_maintenance_the_account_starts_again_before_the_sign_in()
     {
         OpenConnect();

@@ -35,16 +35,24 @@ sealed class QuestAction(string text)
                 LeaveList(() => Open(page));
                 break;
             case ["GooglePlay", ..]:
-                LeaveList(OpenGooglePlay);
+                LeaveList(OpenSignIn);
                 break;
         }
     }
 
-    static void LeaveList(Action then) => BlockPopupTransition.PopupAnimation(() =>
+    static void LeaveList(Action then) => BlockPopupTransition.PopupAnimation(() => CloseAllPopups(then).Forget());
+
+    /// <summary>One below the list, like the gift of a run, may change the page as it closes: that has to end first.</summary>
+    static async Task CloseAllPopups(Action then)
     {
         PopupManager.CloseAllImmediate();
+        while (SceneBridge.IsChanging)
+        {
+            await Frames.Next();
+            PopupManager.CloseAllImmediate();
+        }
         then();
-    });
+    }
 
     void Open(string page)
     {
@@ -61,11 +69,12 @@ sealed class QuestAction(string text)
         });
     }
 
-    static void OpenGooglePlay()
+    /// <summary>The game has one popup for every kind of sign-in.</summary>
+    static void OpenSignIn()
     {
         (Scene.TransitionName, Scene.SceneChangeTime) = ("Delay", 0);
         SceneBridge.ChangeTo("IntroScene");
         (Scene.TransitionName, Scene.SceneChangeTime) = ("HexagonSpotlight", 1);
-        PopupManager.Show("GooglePlayPopup");
+        PopupManager.Show("DataSyncConnectPopup");
     }
 }

@@ -6,8 +6,7 @@ namespace Cellora.Quests;
 
 /// <summary>
 /// Hands out the reward of one quest or of all that wait, doubled after a video. Its parameter is <see cref="One"/> and the
-/// quest,
-/// or <see cref="All"/> and their rows. However it is closed, the player has been paid.
+/// quest, or <see cref="All"/> and their rows. However it is closed, the player has been paid.
 /// </summary>
 [Guarded]
 sealed partial class QuestCompletePopupHandler : PopupHandler
