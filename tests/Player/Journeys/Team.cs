@@ -99,9 +99,11 @@ sealed class Team : Journey
     {
         await ReachTitle();
         await Click("Continue");
+        await WaitForBoard();
+        await WaitUntil(() => !SceneBridge.IsChanging && !ScreenLock.IsLock);
         await SolveLevel();
         await Click("Next");
-        await WaitForBoard();
+        await WaitUntil(() => DataContainer.Data.currentLevel?.num == 1 && !SceneBridge.IsChanging && !ScreenLock.IsLock);
         foreach (var page in new[] { "LevelScene", "PackageScene", Flow.Director.TitlePage })
         {
             await Click("back");
@@ -145,6 +147,10 @@ sealed class Team : Journey
         await WaitFor("2/50");
         Check(Sight.Shows(Name));
         await Photograph("teams");
+        await Click(Name);
+        await Click("View team");
+        await WaitFor("Leave");
+        await Click("close");
         await Click("back");
         await ReachTitle();
     }

@@ -144,6 +144,17 @@ public sealed class TeamScreenTests : GameTest
         Assert.True(TeamPopupUtility.IsAllPopupClosedWithin(2));
     }
 
+    [Fact]
+    public void The_ranking_opens_a_team_which_knows_its_member_before_the_panel_was_ever_open()
+    {
+        this.StartRanking().ScriptOwnTeam("Member").OpenRanking();
+        Click("Oddlewink");
+        Click("View team");
+        Click("team id");
+        Assert.Equal(ScriptedTeams.MyTeam, Device.Clipboard);
+        Assert.True(Sight.Shows("Leave"));
+    }
+
     void BeginMaintenance()
     {
         Web.Answer("/closed", "", 503, ("Retry-After", Clock.UtcNow.AddHours(1).ToString("R", CultureInfo.InvariantCulture)));
