@@ -34,7 +34,7 @@ sealed class Team : Journey
         await Photograph("promoted");
         await Click("close");
         Tell("promoted");
-        await SeeRanking();
+        await SeeRanking(mate: "Bob");
 
         await Hear("Bob has seen the ranking");
         await Click("Team");
@@ -67,7 +67,7 @@ sealed class Team : Journey
         await Click("icon_info");
         await WaitFor("Edit");
         await Click("close");
-        await SeeRanking();
+        await SeeRanking(mate: "Ann");
         await Click("Team");
         await WaitFor("Welcome, Bob");
         Tell("Bob has seen the ranking");
@@ -136,21 +136,21 @@ sealed class Team : Journey
     }
 
     /// <summary>From the chat, and back to the title.</summary>
-    async Task SeeRanking()
+    async Task SeeRanking(string mate)
     {
         await Click("back");
         await ReachTitle();
         await Click("Ranking");
         await WaitUntil(() => Sight.Texts.Contains("Ann") && Sight.Texts.Contains("Bob"));
         await Photograph("players");
+        await Click(mate);
+        await Click("View team");
+        await WaitFor("Leave");
+        await Click("close");
         await Click("Teams");
         await WaitFor("2/50");
         Check(Sight.Shows(Name));
         await Photograph("teams");
-        await Click(Name);
-        await Click("View team");
-        await WaitFor("Leave");
-        await Click("close");
         await Click("back");
         await ReachTitle();
     }
