@@ -32,7 +32,8 @@ public sealed class CelloraGame : Setup
 
     public override void BeforeFirstScene() => RuntimeGeneratedInitializer.BeforeSceneLoad();
 
-    public override void OpenFirstScene() => Scenes.Open(nameof(EmptyScene));
+    public override void OpenFirstScene() =>
+        Scenes.Open(Arguments.Contains(Tools.EditorStart.Argument) ? nameof(Tools.EditorStart) : nameof(EmptyScene));
 
     public override void AfterFirstScene()
     {

@@ -27,6 +27,9 @@ abstract partial class Journey
     /// <summary>The script waits for nothing but the game's end, and so will never come to its own.</summary>
     public bool IsQuitting { get; private set; }
 
+    /// <summary>The command line of the game.</summary>
+    public virtual string[] Arguments => [];
+
     public static Journey Begin(Leg leg)
     {
         var journey = (Journey)Activator.CreateInstance(journeys[leg.Journey])!;

@@ -4,6 +4,7 @@ using Cellora;
 using Cellora.Levels;
 
 // Makes all levels of the game again from the sheet in resources/levels:  dotnet run -c Release --project tools/Levels
+// Only takes in what the level editor has saved:  dotnet run -c Release --project tools/Levels -- edits
 // Proves that the stored ones can be played:  dotnet run -c Release --project tools/Levels -- check
 // Draws the levels of a package, solved, into a file:  dotnet run -c Release --project tools/Levels -- draw Novice novice.svg
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -14,15 +15,17 @@ try
     switch (args)
     {
         case []:
-            Make();
-            return Check();
+            return Ship(Make());
+        case ["edits"]:
+            return Ship(Stored());
         case ["check"]:
-            return Check();
+            return Check(Stored());
         case ["draw", var name, var file]:
             Draw(name, file);
             return 0;
         default:
-            Console.Error.WriteLine("Give nothing to make the levels, 'check' to prove them, or 'draw', a package and a file");
+            Console.Error.WriteLine(
+                "Give nothing to make the levels, 'edits' to take in the editor's, 'check' to prove them, or 'draw', a package and a file");
             return 2;
     }
 }
@@ -32,22 +35,37 @@ catch (AggregateException failures)
         Console.Error.WriteLine(failure.Message);
     return 1;
 }
+catch (Exception wrong) when (wrong is InvalidDataException or FormatException)
+{
+    Console.Error.WriteLine(wrong.Message);
+    return 1;
+}
 
-void Make()
+Cellora.Data.Root Make()
 {
     var clock = Stopwatch.StartNew();
     var sheet = new CatalogueSheet(Path.Combine(resources, "levels"));
     var puzzles = new CatalogueMaker(sheet.Packages, sheet.Boards).Make(Environment.ProcessorCount);
-    var bytes = DataBuilder.Serialize(Catalogue.Build(sheet, puzzles));
-    WholeFile.Write(path, bytes);
-    WholeFile.Write(Path.Combine(resources, "data", Catalogue.FallbackName), bytes);
     File.WriteAllText(Path.Combine(resources, "levels", "curve.svg"), EffortCurve.Draw(sheet.Packages, puzzles));
     Console.WriteLine($"Made {puzzles.Sum(package => package.Length)} levels in {clock.Elapsed.TotalSeconds:F1} s");
+    return Catalogue.Build(sheet, puzzles);
 }
 
-int Check()
+Cellora.Data.Root Stored() => DataBuilder.Deserialize<Cellora.Data.Root>(File.ReadAllBytes(path));
+
+// A catalogue with a fault leaves the stored one as it is.
+int Ship(Cellora.Data.Root root)
 {
-    var root = DataBuilder.Deserialize<Cellora.Data.Root>(File.ReadAllBytes(path));
+    if (Check(EditedPackages.PutInto(root, EditedPackages.Folder)) != 0)
+        return 1;
+    var bytes = DataBuilder.Serialize(root);
+    WholeFile.Write(path, bytes);
+    WholeFile.Write(Path.Combine(resources, "data", Catalogue.FallbackName), bytes);
+    return 0;
+}
+
+int Check(Cellora.Data.Root root)
+{
     var faults = CatalogueCheck.FindFaults(root);
     foreach (var fault in faults)
         Console.Error.WriteLine(fault);

@@ -16,6 +16,7 @@ public sealed class ShippedLevelsTests
         var puzzles = new CatalogueMaker(novice, sheet.Boards).Make(cores: 3);
 
         var again = Catalogue.Build(sheet, [puzzles[0], .. sheet.Packages.Skip(1).Select(_ => Array.Empty<Puzzle>())]);
+        EditedPackages.PutInto(again, EditedPackages.Folder);
 
         Assert.Equal(DataBuilder.Serialize(Shipped().packages[0]), DataBuilder.Serialize(again.packages[0]));
     }

@@ -17,19 +17,20 @@ public sealed class PackageFileTests : PackageFolderTest
     }
 
     [Fact]
-    public void Levels_are_swapped_deleted_and_replaced_and_always_numbered_anew()
+    public void Levels_are_swapped_deleted_and_replaced()
     {
         generator.ChangeLevel("Sky", 0, 2);
         Assert.Equal([3, 2, 1], Widths);
         generator.Delete("Sky", 1);
         Assert.Equal([3, 1], Widths);
+        Assert.Equal([0, 1], generator.GetLevels()!.Select(level => level.num));
         generator.SaveExternal(0, Level(7), "Sky", isAdd: false);
         generator.SaveExternal(1, Level(8), "Sky", isAdd: true);
         generator.SaveExternal(9, Level(9), "Sky", isAdd: false);
         Assert.Equal([7, 8, 1, 9], Widths);
 
         var levels = generator.GetLevels()!;
-        Assert.Equal([0, 1, 2, 3], levels.Select(level => level.num));
+        Assert.Equal([0, 0, 1, 0], levels.Select(level => level.num)); // a drawn level leaves the numbers alone
         Assert.Equal("packages.Sky.levels.3", levels[3].key);
     }
 
@@ -37,7 +38,7 @@ public sealed class PackageFileTests : PackageFolderTest
     public void A_broken_file_and_a_wrong_position_leave_everything_as_it_is()
     {
         ExpectError("ArgumentOutOfRangeException");
-        ExpectError("JsonReaderException");
+        ExpectError("Sky_package.txt is damaged in line 1");
         Assert.False(generator.Save(7));
         generator.Delete("Sky", 7);
         Assert.Equal([1, 2, 3], Widths);
@@ -50,7 +51,7 @@ public sealed class PackageFileTests : PackageFolderTest
     [Fact]
     public void A_package_is_put_together_from_others()
     {
-        ExpectError("Could not find file");
+        ExpectError("no package Missing");
         generator.Porting("Best", "Sky_2,Missing_0,Sky_0");
 
         Assert.Equal([3, 1], Widths);
@@ -63,6 +64,7 @@ public sealed class PackageFileTests : PackageFolderTest
         Save(-1, 2);
         generator.Overlap("Sky");
         Assert.Contains((LogKind.Info, "1 : 3"), Console);
+        Assert.Contains((LogKind.Info, "3 : 1"), Console);
     }
 
     IEnumerable<int> Widths => generator.GetLevels()!.Select(level => level.width);

@@ -11,7 +11,6 @@ public abstract class PackageFolderTest : GameTest
     {
         JsonFileSystem.Folder = Path.Combine(project.FullName, "Data", "text");
         DataContainer.SetPostfix("MASTER");
-        AllowErrors("Could not find a part of the path"); // saving a new package first looks for the old one
     }
 
     protected static string Write(string path, string text)

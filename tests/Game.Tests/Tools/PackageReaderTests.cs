@@ -9,7 +9,6 @@ public sealed class PackageReaderTests : PackageFolderTest
     [Fact]
     public void A_sheet_is_read_without_its_header_and_blank_lines()
     {
-        ExpectError("IndexOutOfRangeException");
         var sheet = Write("LevelGenerate/Info.csv", "PACKAGE,Index\n\nA,1-10,20-25,5-7,2,true,2,5,more\nA,11,20,5,0,False,2,5\n");
 
         var rows = reader.GetInfoListFromCSV(sheet)!;
@@ -18,6 +17,7 @@ public sealed class PackageReaderTests : PackageFolderTest
         Assert.Equal((2, 5), (rows[0].minBlockTile, rows[0].maxBlockTile));
         Assert.Equal(["A"], reader.GetPackNameList);
         Assert.Null(reader.GetInfoListFromCSV(Write("LevelGenerate/Short.csv", "A,1-10,20-25,5-7,2,true,2")));
+        Assert.Equal("Short.csv, line 1: package A, column MaxBlockTile is missing.", reader.SheetFault);
     }
 
     [Fact]
@@ -26,10 +26,12 @@ public sealed class PackageReaderTests : PackageFolderTest
         Write("Data/text/MASTER/Star_package.txt",
             """[{"key":"0","level":[[0,1],[4]],"width":3,"height":2},{"key":"1","level":[[0]],"width":3,"height":2}]""");
         reader.SaveBoardCountToCSV();
-        reader.SaveBoardCountToCSV(); // replaces the lists
+        reader.SaveBoardCountToCSV();
+        Assert.Equal(6, File.ReadAllLines(Path.Combine(PackageReader.AssetFolder, "PackData", "PackData_Size3.csv")).Length);
 
         Assert.True(reader.InitMinMaxBoardCount());
-        Assert.Equal((1, 3), (reader.MinCountBoard, reader.MaxCountBoard));
+        Assert.Equal(1, reader.MinCountBoard);
+        Assert.True(reader.MaxCountBoard > 30, "the boards that ship are listed too");
         var key = PackageReader.GetRandBoardKey(3)!;
         Assert.Equal("packages.Star.levels.0", key);
 

@@ -12,8 +12,9 @@ sealed class PlayedGame(CelloraGame game, Journey journey) : Setup
     /// <summary>0 only when the leg was played to its end, and nothing failed up to the game's last moment.</summary>
     public static int Run(Leg leg)
     {
-        using var served = new ServedGame();
-        return new PlayedGame(served.Game, Journey.Begin(leg)).Run();
+        var journey = Journey.Begin(leg);
+        using var served = new ServedGame(journey.Arguments);
+        return new PlayedGame(served.Game, journey).Run();
     }
 
     public override void Register() => game.Register();

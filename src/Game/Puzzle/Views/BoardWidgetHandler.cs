@@ -8,7 +8,7 @@ sealed class BoardWidgetHandler : Component
     public const int Blocked = 14;
 
     /// <summary>Tells blocks apart in the editor.</summary>
-    static readonly Color[] colors =
+    public static readonly IReadOnlyList<Color> Colors =
     [
         new(0, 1, 0), new(1, 0, 0), new(0, 0, 1), new(1, 0, 1), new(1, 1, 0), new(0, 1, 1), new(1, 1, 1), new(1, 0, 0.5f), new(0, 0.5f, 1),
         new(0.5f, 1, 0), new(0.5f, 0.5f, 0), new(0.5f, 0, 0), new(0, 0, 0.5f), new(0.5f, 0, 0.5f), new(1, 0.25f, 0), new(0, 0.25f, 1),
@@ -62,7 +62,7 @@ sealed class BoardWidgetHandler : Component
         }
 
         (prevIdx, this.idx) = (this.idx, idx);
-        txt.Color = colors[idx];
+        txt.Color = Colors[idx];
         hinderObj.Active = idx == Blocked;
         if (idx == Blocked)
             txt.Text = "*";
@@ -77,7 +77,7 @@ sealed class BoardWidgetHandler : Component
     {
         if (FakeCursor >= 0)
             fakeIdx = FakeCursor;
-        txt.Color = colors[prevIdx];
+        txt.Color = Colors[prevIdx];
         idx = prevIdx;
         txt.Text = $"{idx}({fakeIdx})";
     }

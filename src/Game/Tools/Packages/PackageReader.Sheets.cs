@@ -17,21 +17,33 @@ sealed partial class PackageReader
     public int MinCountBoard { get; private set; } = 999;
     public int MaxCountBoard { get; private set; } = -1;
 
+    /// <summary>The place at which the last sheet could not be read.</summary>
+    public string? SheetFault { get; private set; }
+
     static string ListFolder => Path.Combine(AssetFolder, "PackData");
 
     /// <summary>The rows of a sheet; nothing when there is no file or a row cannot be read.</summary>
     [Guarded]
     public List<PackageGenerator.Info>? GetInfoListFromCSV(string path)
     {
+        SheetFault = null;
         if (!File.Exists(path))
             return null;
         var rows = new List<PackageGenerator.Info>();
-        foreach (var line in File.ReadLines(path))
+        foreach (var (number, line) in File.ReadLines(path).Index())
         {
             var columns = line.Split(',');
             if (string.IsNullOrWhiteSpace(line) || columns[0].Equals("package", StringComparison.OrdinalIgnoreCase))
                 continue;
-            rows.Add(ReadInfo(columns));
+            try
+            {
+                rows.Add(ReadInfo(columns));
+            }
+            catch (FormatException wrong)
+            {
+                Log.Warning(SheetFault = $"{Path.GetFileName(path)}, line {number + 1}: {wrong.Message}");
+                return null;
+            }
             if (GetPackNameList.Contains(columns[0]))
                 continue;
             GetPackNameList.Add(columns[0]);
@@ -45,13 +57,13 @@ sealed partial class PackageReader
     public static PackageGenerator.Info ReadInfo(string[] columns) => new()
     {
         packName = columns[0],
-        index = columns[1],
-        boardSize = columns[2],
-        blockCount = columns[3],
-        fakeCount = int.Parse(columns[4], CultureInfo.InvariantCulture),
-        rotatePackage = bool.Parse(columns[5]),
-        minBlockTile = int.Parse(columns[6], CultureInfo.InvariantCulture),
-        maxBlockTile = int.Parse(columns[7], CultureInfo.InvariantCulture),
+        index = Column<string>(columns, 1, "Index"),
+        boardSize = Column<string>(columns, 2, "BoardSize"),
+        blockCount = Column<string>(columns, 3, "BlockCount"),
+        fakeCount = Column<int>(columns, 4, "FakeCount"),
+        rotatePackage = Column<bool>(columns, 5, "RotatePackage"),
+        minBlockTile = Column<int>(columns, 6, "MinBlockTile"),
+        maxBlockTile = Column<int>(columns, 7, "MaxBlockTile"),
     };
 
     /// <summary>Lists the levels of all packages by the size of their board. Rotate packages stay out.</summary>
@@ -59,26 +71,22 @@ sealed partial class PackageReader
     public void SaveBoardCountToCSV()
     {
         var lists = Enumerable.Range(0, EditBoard.MaxCells + 1).Select(_ => new List<string>()).ToArray();
-        foreach (var path in GetPackFileNameInFolder(Path.GetDirectoryName(JsonFileSystem.PathOf("packages"))!))
-        {
-            var package = Path.GetFileName(path)[..^"_package.txt".Length];
-            var levels = RecordJsonReader.Read<Data.Level[]>(File.ReadAllText(path))!;
-            foreach (var (i, level) in levels.Index().TakeWhile(entry => !entry.Item.isRotate))
+        foreach (var package in PackageFiles.Names)
+            foreach (var (i, level) in PackageFiles.Peek(package).Index().TakeWhile(entry => !entry.Item.isRotate))
                 lists[level.level.SelectMany(block => block).Distinct().Count()].Add($"packages.{package}.levels.{i}");
-        }
-        MakeResultFile(lists);
-        Alerts.Show("File creation complete", "The level lists by board size are complete.");
+        if (MakeResultFile(lists))
+            Alerts.Show("File creation complete", "The level lists by board size are complete.");
     }
 
-    /// <summary>Writes the lists, one file for each size that has levels; what stood in it before is replaced.</summary>
+    /// <summary>Adds the lists to their files, one for each size that has levels.</summary>
     [Guarded]
-    public void MakeResultFile(IReadOnlyList<List<string>> lists)
+    public bool MakeResultFile(IReadOnlyList<List<string>> lists)
     {
         var files = lists.Index().Where(list => list.Item.Count > 0)
             .ToLookup(list => outputPath == "" ? Path.Combine(ListFolder, $"PackData_Size{list.Index}.csv") : outputPath);
         foreach (var file in files)
         {
-            var text = new StringBuilder();
+            var text = new StringBuilder(File.Exists(file.Key) ? File.ReadAllText(file.Key) : "");
             foreach (var (size, keys) in file)
             {
                 text.AppendLine("Cellora Boards").AppendLine(CultureInfo.InvariantCulture, $"Total Levels,==>,{keys.Count}");
@@ -87,13 +95,14 @@ sealed partial class PackageReader
             }
             WholeFile.Write(file.Key, Encoding.UTF8.GetBytes(text.ToString()));
         }
+        return true;
     }
 
     /// <summary>Looks which sizes have lists. False when there are none.</summary>
     [Guarded]
     public bool InitMinMaxBoardCount()
     {
-        foreach (var path in Directory.GetFiles(ListFolder, "*.csv"))
+        foreach (var path in Directory.Exists(ListFolder) ? Directory.GetFiles(ListFolder, "*.csv") : [])
             if (SizeInName().Match(Path.GetFileName(path)) is { Success: true } name)
             {
                 var size = int.Parse(name.Groups[1].ValueSpan, CultureInfo.InvariantCulture);
@@ -102,17 +111,25 @@ sealed partial class PackageReader
         return MaxCountBoard >= 0;
     }
 
-    /// <summary>A random level whose board has this many cells.</summary>
+    /// <summary>A random level whose board has this many cells; nothing without a list of that size.</summary>
     [Guarded]
     public static string? GetRandBoardKey(int size)
     {
+        var path = Path.Combine(ListFolder, $"PackData_Size{size}.csv");
+        if (!File.Exists(path))
+            return null;
         var start = size.ToString(CultureInfo.InvariantCulture) + ",";
-        var keys = File.ReadLines(Path.Combine(ListFolder, $"PackData_Size{size}.csv"))
+        var keys = File.ReadLines(path)
             .Where(line => line.StartsWith(start, StringComparison.Ordinal)).Select(line => line[start.Length..]).ToArray();
         var key = keys[Chance.Source.Next(keys.Length)];
         Log.Info($"[PackageReader] Get Board Key... board size({size}), number of reference levels({keys.Length} --> {key}");
         return key;
     }
+
+    static T Column<T>(string[] columns, int at, string name) where T : IParsable<T> =>
+        at < columns.Length && T.TryParse(columns[at], CultureInfo.InvariantCulture, out var value) ? value
+        : throw new FormatException(
+            $"package {columns[0]}, column {name} " + (at < columns.Length ? $"cannot be '{columns[at]}'." : "is missing."));
 
     [GeneratedRegex("_Size([0-9]+)")]
     private static partial Regex SizeInName();

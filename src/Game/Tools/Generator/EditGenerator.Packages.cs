@@ -5,7 +5,7 @@ namespace Cellora.Tools;
 /// <summary>The level files of packages. A change replaces the whole file; after a failure the old one stands.</summary>
 sealed partial class EditGenerator
 {
-    /// <summary>The levels of the package; none when it has no file yet, nothing when its file is broken.</summary>
+    /// <summary>The levels of the package; none when it is new, nothing when its file is broken.</summary>
     [Guarded]
     public List<Data.Level>? GetLevels() => Read(packageName!);
 
@@ -17,10 +17,13 @@ sealed partial class EditGenerator
     }
 
     /// <summary>Adds the levels of the last run, at the end for -1. Elsewhere each goes in front of the one before.</summary>
+    /// <param name="replaces">The level at the position goes, in the same write.</param>
     [Guarded]
-    public bool Save(int index)
+    public bool Save(int index, bool replaces = false)
     {
         var levels = Read(packageName!);
+        if (replaces && index < levels.Count)
+            levels.RemoveAt(index);
         foreach (var level in generatorLevels)
             levels.Insert(index == -1 ? levels.Count : index, level);
         Write(levels);
@@ -36,36 +39,39 @@ sealed partial class EditGenerator
         if (!isAdd && idx < levels.Count)
             levels.RemoveAt(idx);
         levels.Insert(Math.Min(idx, levels.Count), level);
-        Write(levels);
+        PackageFiles.Write(_packageName, levels);
         return true;
     }
 
     [Guarded]
-    public void ChangeLevel(string _packageName, int index1, int index2) =>
+    public bool ChangeLevel(string _packageName, int index1, int index2) =>
         Change(_packageName, levels => (levels[index1], levels[index2]) = (levels[index2], levels[index1]));
 
     [Guarded]
-    public void Delete(string _packageName, int index) => Change(_packageName, levels => levels.RemoveAt(index));
+    public bool Delete(string _packageName, int index) => Change(_packageName, levels => levels.RemoveAt(index));
 
     /// <summary>A new order in the tray, and new turns for a rotate level.</summary>
     [Guarded]
-    public void ShuffleIndex(string _packageName, int index) => Change(_packageName, levels =>
+    public bool ShuffleIndex(string _packageName, int index) => Change(_packageName, levels =>
     {
         var level = levels[index];
         if (Deal(random, level.level, level.width, level.isRotate) is var (order, turns))
             (level.index, level.rotateIndex) = (order, turns);
     });
 
-    /// <summary>Logs the pairs of levels with the same blocks at the same places.</summary>
+    /// <summary>Logs the positions of levels with the same blocks at the same places, each pair in both orders.</summary>
     [Guarded]
-    public void Overlap(string _packageName)
+    public List<(int First, int Second)>? Overlap(string _packageName)
     {
         packageName = _packageName;
         var levels = Read(_packageName);
+        var pairs = new List<(int First, int Second)>();
         for (var first = 0; first < levels.Count; first++)
-            for (var second = first + 1; second < levels.Count; second++)
-                if (isSame(levels[first].level, levels[second].level))
-                    Log.Info($"{first} : {second}");
+            for (var second = 0; second < levels.Count; second++)
+                if (first != second && isSame(levels[first].level, levels[second].level))
+                    pairs.Add((first, second));
+        pairs.ForEach(static pair => Log.Info($"{pair.First} : {pair.Second}"));
+        return pairs;
     }
 
     public static bool isSame(byte[][] level1, byte[][] level2) =>
@@ -73,14 +79,16 @@ sealed partial class EditGenerator
 
     /// <summary>Logs the numbers of the levels that have too many equal blocks.</summary>
     [Guarded]
-    public void PackageOverlapBlock(string _packageName, int _overlapBlockCount)
+    public int[]? PackageOverlapBlock(string _packageName, int _overlapBlockCount)
     {
         (packageName, overlapBlockCount) = (_packageName, _overlapBlockCount);
         var levels = Read(_packageName);
-        Log.Info(string.Concat(levels.Select((level, i) => IsTwoEqualsBlock(level.level, level.width) ? $"{i + 1}, " : "")));
+        int[] numbers = [.. Enumerable.Range(1, levels.Count).Where(n => IsTwoEqualsBlock(levels[n - 1].level, levels[n - 1].width))];
+        Log.Info(string.Concat(numbers.Select(static number => $"{number}, ")));
+        return numbers;
     }
 
-    /// <summary>Makes a package of levels from others, such as "Basic5_3,ColorA_0". Those without a file are left out.</summary>
+    /// <summary>Makes a package of levels from others, such as "Basic5_3,ColorA_0". Unknown ones are left out.</summary>
     [Guarded]
     public void Porting(string _packageName, string _porting)
     {
@@ -90,36 +98,28 @@ sealed partial class EditGenerator
             var name = piece[..piece.LastIndexOf('_')];
             if (Read(name) is { Count: > 0 } levels)
                 ported.Add(levels[int.Parse(piece[(name.Length + 1)..], CultureInfo.InvariantCulture)]);
+            else
+                Log.Error($"There is no package {name}.");
         }
         packageName = _packageName;
         Write(ported);
     }
 
-    void Change(string package, Action<List<Data.Level>> change)
+    bool Change(string package, Action<List<Data.Level>> change)
     {
         packageName = package;
         var levels = Read(package);
         change(levels);
         Write(levels);
+        return true;
     }
 
-    static List<Data.Level> Read(string package)
-    {
-        try
-        {
-            return [.. RecordJsonReader.Read<Data.Level[]>(JsonFileSystem.Read(package + "_package"))!];
-        }
-        catch (Exception missing) when (missing is FileNotFoundException or DirectoryNotFoundException)
-        {
-            Log.Error(missing.Message);
-            return [];
-        }
-    }
+    static List<Data.Level> Read(string package) => PackageFiles.Read(package);
 
     void Write(List<Data.Level> levels)
     {
         for (var i = 0; i < levels.Count; i++)
-            (levels[i].num, levels[i].key) = (i, $"packages.{packageName}.levels.{i}");
-        JsonFileSystem.Write(packageName + "_package", RecordJsonWriter.Write(levels.ToArray(), pretty: true));
+            levels[i].num = i;
+        PackageFiles.Write(packageName!, levels);
     }
 }

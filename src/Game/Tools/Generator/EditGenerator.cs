@@ -48,6 +48,12 @@ sealed partial class EditGenerator(Random random)
     public Action<string>? SetGeneratorInfo { get; set; }
     public Action<string>? SetPrompt { get; set; }
 
+    /// <summary>Why the last run made nothing, in words for the designer.</summary>
+    public string Failure { get; private set; } = "";
+
+    /// <summary>Another run would end no better.</summary>
+    public bool HasSaveFailed { get; private set; }
+
     public int createCount => generatorLevels.Count;
 
     public void StopRun() => stopRequested = true;
@@ -56,32 +62,34 @@ sealed partial class EditGenerator(Random random)
     /// Makes levels and saves them into the package at a position, -1 for its end. Every end of the run, an error too,
     /// tells the result once: true when the levels are saved.
     /// </summary>
-    public IEnumerator GeneratorLevel(int levelCount, int index, Action<bool> result)
+    public IEnumerator GeneratorLevel(int levelCount, int index, Action<bool> result, bool replaces = false)
     {
         var saved = false;
         generatorLevels.Clear();
+        (stopRequested, HasSaveFailed, Failure) = (false, false, "the blocks did not work out on the board.");
         try
         {
             if (FindFault() is { } fault)
             {
                 Log.Error(fault);
+                Failure = Explain(fault);
                 yield break;
             }
             for (var attempt = 0; attempt < Passes * AttemptsPerPass && levelCount > 0; attempt++)
             {
-                if (attempt % AttemptsPerPass == 0)
-                    stopRequested = false;
-                if (stopRequested)
-                    yield break;
                 yield return null;
                 SetGeneratorInfo?.Invoke($" ({attempt / 3}/100)% ..");
                 SetPrompt?.Invoke("-Making blocks...-");
                 if (MakeLevel() is { } level)
                     generatorLevels.Add(level);
                 yield return null;
+                if (stopRequested)
+                    yield break;
                 if (createCount < levelCount)
                     continue;
-                saved = Save(index);
+                saved = Save(index, replaces);
+                if (!saved)
+                    (HasSaveFailed, Failure) = (true, "the file of the package could not be written.");
                 SetGeneratorInfo?.Invoke("-done-");
                 SetPrompt?.Invoke(saved ? "-Finished!-" : "");
                 yield break;
@@ -108,6 +116,12 @@ sealed partial class EditGenerator(Random random)
             return "fakeCount 0";
         if (string.IsNullOrEmpty(packageName))
             return "Fill PackageName";
+        if (blockCount < 1 || minBlockTile < 1 || minBlockTile > maxBlockTile)
+            return "A level needs blocks, and their cells go from 1 or more upwards";
+        if (!isCustomBoard && (widthMin < 1 || heightMin < 1 || widthMin > widthMax || heightMin > heightMax))
+            return "Width and height go from 1 or more upwards";
+        if (blockCount + (isFake ? fakeCount : 0) > TrayLayout.MaxPieces)
+            return $"A level has at most {TrayLayout.MaxPieces} blocks and decoys";
         if ((isCustomBoard ? customBoard!.Sum(column => column.Length) : widthMax * heightMax) > EditBoard.MaxCells)
             return $"A board has at most {EditBoard.MaxCells} cells";
         if (isCustomBoard)
@@ -117,6 +131,10 @@ sealed partial class EditGenerator(Random random)
         }
         return FitsBlocks(widthMin * heightMin - shapeCount, widthMax * heightMax - shapeCount) ? null : "Not Invalide";
     }
+
+    string Explain(string fault) => !fault.StartsWith("Not Invalide", StringComparison.Ordinal) ? fault + "."
+        : $"{blockCount} blocks of {minBlockTile} to {maxBlockTile} cells cannot fill a board of "
+            + (isCustomBoard ? $"{EditBoard.Count(customBoard!, EditBoard.Free)} cells." : $"{widthMin * heightMin} to {widthMax * heightMax} cells.");
 
     /// <summary>True when some number of cells between the limits can be cut into the wanted blocks.</summary>
     bool FitsBlocks(int fewestCells, int mostCells) =>

@@ -16,21 +16,23 @@ sealed partial class PackageReader
     public static string AssetFolder => Path.GetFullPath(Path.Combine(JsonFileSystem.Folder, "..", ".."));
 
     /// <summary>Replaces the board by that of a level, named like "packages.Basic5.levels.3": its cells are free.</summary>
+    /// <returns>False when the package could not be read. A level that it lacks only leaves the board as it is.</returns>
     [Guarded]
-    public static void SetBoardInfo(string levelKey, ref int[][] board)
+    public static bool SetBoardInfo(string levelKey, ref int[][] board)
     {
         var key = levelKey.Split('.');
         var file = key[1] + "_package";
         var checker = new ErrorChecker();
         try
         {
-            using var levels = JsonDocument.Parse(JsonFileSystem.Read(file));
+            using var levels = JsonDocument.Parse(PackageFiles.Text(key[1]));
             foreach (var level in levels.RootElement.EnumerateArray())
-                if (checker.Read(level) == levelKey || checker.key == key[3])
+                if (checker.Read(level)?.Split('.')[^1] == key[3])
                 {
                     board = checker.GetBoard();
-                    return;
+                    break;
                 }
+            return true;
         }
         catch (IOException)
         {
@@ -45,6 +47,7 @@ sealed partial class PackageReader
         {
             ShowError($"The package name or level is wrong ::: {checker.GetErrorStr()}. Please check the level file.");
         }
+        return false;
     }
 
     /// <summary>The level files directly in a folder.</summary>

@@ -24,7 +24,7 @@ sealed partial class PackageGenerator(PackageReader pr)
     [Guarded]
     public bool IsValidInfo(Info info)
     {
-        if (FindFault(info) is not { } fault)
+        if (DescribeFault(info) is not { } fault)
             return true;
         Log.Info("[Error] " + fault);
         return false;
@@ -39,9 +39,6 @@ sealed partial class PackageGenerator(PackageReader pr)
         Log.Info("[Error] The input range of the index is wrong.");
         return false;
 
-        static IEnumerable<int> Numbers(Info info) =>
-            ConvertMinMaxRange(info.index, out var min, out var max) && max >= min ? Enumerable.Range(min, max - min + 1) : [];
-
         static bool IsWithoutGap(int[] numbers) => numbers.Index().All(number => number.Item == numbers[0] + number.Index);
     }
 
@@ -51,7 +48,7 @@ sealed partial class PackageGenerator(PackageReader pr)
     {
         if (pr.GetInfoListFromCSV(Path.Combine(PackageReader.AssetFolder, "LevelGenerate", "Info.csv")) is not { } rows)
         {
-            Alerts.Show("Loading failed", "There is no file in the folder program/Assets/LevelGenerator.");
+            Alerts.Show("Loading failed", pr.SheetFault ?? "There is no file in the folder program/Assets/LevelGenerator.");
             return;
         }
         infoList = rows;
@@ -60,25 +57,33 @@ sealed partial class PackageGenerator(PackageReader pr)
         Alerts.Show("Loaded", "The CSV file was loaded.");
     }
 
-    string? FindFault(Info info)
+    string? DescribeFault(Info info) =>
+        FindFault(info) is var (column, fault) ? $"{fault} (package {info.packName}, column {column})" : null;
+
+    (string Column, string Fault)? FindFault(Info info)
     {
         if (info.packName == "")
-            return "The package name is required.";
-        if (Parts(info.index) == null)
-            return $"The index range is wrong. (input : {info.index})";
+            return ("Package", "The package name is required.");
+        if (!PackageFiles.IsName(info.packName))
+            return ("Package", "A package name has only letters, digits, _ and -.");
+        if (Parts(info.index) is not [> 0, ..])
+            return ("Index", $"The index range is wrong. (input : {info.index})");
         if (Parts(info.boardSize) is not { } sizes)
-            return $"The board size range is wrong. (input : {info.boardSize})";
+            return ("BoardSize", $"The board size range is wrong. (input : {info.boardSize})");
         if (sizes.Min() < pr.MinCountBoard)
-            return $"Smaller than the smallest board size available. (minimum : {pr.MinCountBoard})";
+            return ("BoardSize", $"Smaller than the smallest board size available. (minimum : {pr.MinCountBoard})");
         if (sizes.Max() > pr.MaxCountBoard)
-            return $"Larger than the largest board size available. (maximum : {pr.MaxCountBoard})";
+            return ("BoardSize", $"Larger than the largest board size available. (maximum : {pr.MaxCountBoard})");
         if (Parts(info.blockCount) is not { } blocks)
-            return $"The block count range is wrong. (input : {info.blockCount})";
+            return ("BlockCount", $"The block count range is wrong. (input : {info.blockCount})");
         if (blocks.Max() * info.maxBlockTile < sizes.Min())
-            return "Even the most and largest blocks cannot fill the smallest board.";
+            return ("MaxBlockTile", "Even the most and largest blocks cannot fill the smallest board.");
         return sizes.Max() < blocks.Min() * info.minBlockTile
-            ? "Even the fewest and smallest blocks do not fit the largest board." : null;
+            ? ("MinBlockTile", "Even the fewest and smallest blocks do not fit the largest board.") : null;
     }
+
+    static IEnumerable<int> Numbers(Info info) =>
+        ConvertMinMaxRange(info.index, out var min, out var max) && max >= min ? Enumerable.Range(min, max - min + 1) : [];
 
     /// <summary>The numbers between the hyphens; nothing when one of them is no number.</summary>
     static int[]? Parts(string range)

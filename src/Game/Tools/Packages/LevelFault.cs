@@ -33,7 +33,7 @@ static class LevelFault
         return null;
     }
 
-    static bool IsWhole(byte[] piece, Level level)
+    public static bool IsWhole(byte[] piece, Level level)
     {
         if (piece.Length == 0 || piece.Any(cell => cell >= level.width * level.height))
             return false;

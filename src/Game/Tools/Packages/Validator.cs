@@ -7,23 +7,33 @@ namespace Cellora.Tools;
 static partial class Validator
 {
     /// <summary>Runs every check, also after one has failed.</summary>
-    public static bool Validate() => ValidatePackageKey() & ValidateLevels();
+    public static bool Validate() => ValidatePackageKey() & ValidateZVQ() & ValidateLevels();
 
     /// <summary>A level under a bare number would lose its player's record.</summary>
     public static bool ValidatePackageKey() =>
-        Check(text => BareKey().Match(text) is { Success: true } key ? key.Value : null);
+        Check(Texts(JsonFileSystem.Folder).Union(Texts(PackageFiles.Folder)),
+            text => BareKey().Match(text) is { Success: true } key ? key.Value : null);
+
+    /// <summary>Checks nothing: its line in the log shows that the checks have run.</summary>
+    public static bool ValidateZVQ()
+    {
+        Log.Info(nameof(ValidateZVQ));
+        return true;
+    }
 
     /// <summary>Every level can be solved as it is stored.</summary>
-    public static bool ValidateLevels() => Check(text =>
+    public static bool ValidateLevels() => Check(PackageFiles.Edited.Select(PackageFiles.PathOf), text =>
     {
         var level = Array.Find(RecordJsonReader.Read<Data.Level[]>(text)!, level => LevelFault.Find(level) != null);
         return level == null ? null : $"{level.key} {LevelFault.Find(level)}";
     });
 
-    static bool Check(Func<string, string?> findFault)
+    static string[] Texts(string folder) => Directory.Exists(folder) ? Directory.GetFiles(folder, "*.txt") : [];
+
+    static bool Check(IEnumerable<string> paths, Func<string, string?> findFault)
     {
         var isValid = true;
-        foreach (var path in PackageReader.GetPackFileNameInFolder(Path.GetDirectoryName(JsonFileSystem.PathOf("packages"))!))
+        foreach (var path in paths)
             if (findFault(File.ReadAllText(path)) is { } fault)
             {
                 Log.Error($"Validation failed! \nText file : {path},\t{fault}");

@@ -25,7 +25,7 @@ sealed partial class PackageGenerator
         public int minBlockTile = -1, maxBlockTile = -1;
         public bool rotatePackage;
 
-        public void SetTitle(int idx) => title = index == "" ? "None" : $"{packName} {idx} : Index ({index})";
+        public void SetTitle(int idx) => title = $"{packName} {idx} : Index ({(index == "" ? "None" : index)})";
 
         public void Reset()
         {

@@ -1,0 +1,155 @@
+using System.Numerics;
+
+namespace Cellora.Tools;
+
+/// <summary>Lets the mouse paint a board, its blocks and its decoys on the editor's grid.</summary>
+[Guarded]
+sealed partial class EditDrawCtrl : Component
+{
+    public const int Columns = 9, Rows = 6;
+
+    public Camera viewCamera = null!;
+
+    /// <summary>Holds the painted cells.</summary>
+    public readonly SceneObject boardBg = new("boardBg");
+
+    /// <summary>Holds the bare grid.</summary>
+    public readonly SceneObject defaultBoardBg = new("defaultBoardBg") { Z = 1 };
+
+    /// <summary>The painted cells, the oldest first.</summary>
+    public readonly List<EditInfo> editInfo = [];
+
+    /// <summary>The button went down while nothing lay above the editor. The click that closes an alert paints nothing.</summary>
+    bool isStroke;
+
+    public event Action<string>? onUpdateTileCount;
+
+    /// <summary>The usual grid, or more where the board of a stored level needs it.</summary>
+    public Point GridSize => new(
+        editInfo.Select(static cell => cell.point.X + 1).Append(Columns).Max(),
+        editInfo.Select(static cell => cell.point.Y + 1).Append(Rows).Max());
+
+    static Coordinate Grid => BlockCoordinate.coordinate;
+
+    [NonTryCatchable]
+    protected override void OnFrame()
+    {
+        if (Input.AnyWentDown)
+            isStroke = !Alerts.IsOpen && !ScreenLock.IsLock;
+        if (Input.WentUp(Key.R) && TextField.Current is null)
+            editInfo.ForEach(static cell => cell.boardWidget?.SetIndex(-1));
+        if (!isStroke || Alerts.IsOpen)
+            return;
+        if (IsDown(MouseButton.Left))
+            OnMouseLeftDrag(Input.Pointer);
+        else if (IsDown(MouseButton.Right))
+            OnMouseRightDrag(Input.Pointer);
+        else if (IsDown(MouseButton.Middle))
+            OnMouseWheelDrag(Input.Pointer);
+
+        static bool IsDown(MouseButton button) => Input.IsHeld(button) || Input.WentUp(button);
+    }
+
+    /// <summary>Lays the bare grid, and the painted cells on it, after the grid has got its size.</summary>
+    public void DefaultBoardMake()
+    {
+        foreach (var cell in defaultBoardBg.Children.ToArray())
+            cell.DestroyNow();
+        for (var x = 0; x < Grid.width; x++)
+            for (var y = 0; y < Grid.height; y++)
+                Lay(new SceneObject("board") { new CellFace(null) }, defaultBoardBg, new(x, y));
+        editInfo.ForEach(cell => Lay(cell.View, boardBg, cell.point));
+    }
+
+    /// <summary>Paints a cell with the chosen numbers.</summary>
+    public void OnMouseLeftDrag(Vector2 mousePosition) => Paint(PointAt(mousePosition), EditSceneHandler.selectCursor);
+
+    public void OnMouseRightDrag(Vector2 mousePosition) => Erase(PointAt(mousePosition));
+
+    /// <summary>With a chosen number it marks a cell of the level as blocked; without one it only keeps blocks off a place.</summary>
+    public void OnMouseWheelDrag(Vector2 mousePosition)
+    {
+        var point = PointAt(mousePosition);
+        if (EditSceneHandler.selectCursor >= 0)
+            Paint(point, BoardWidgetHandler.Blocked);
+        else if (Grid.Contains(point) && CellAt(point) is not { isHinder: true })
+        {
+            Erase(point);
+            Add(new(point, null, Widget.Create<HinderWidgetHandler>()), "hinder");
+            UpdateCurrentTileCount();
+        }
+    }
+
+    /// <summary>A cell of block 0 without a label.</summary>
+    public BoardWidgetHandler AddBoardCell(Point point)
+    {
+        var view = Widget.Create<BoardWidgetHandler>()!;
+        view.Owner.Add(new CellFace(view));
+        Add(new(point, view, null), "board");
+        return view;
+    }
+
+    public void DeleteIndex(int index)
+    {
+        editInfo[index].View.Destroy();
+        editInfo.RemoveAt(index);
+        UpdateCurrentTileCount();
+    }
+
+    public void ReSet()
+    {
+        editInfo.ForEach(static cell => cell.View.Destroy());
+        editInfo.Clear();
+        UpdateCurrentTileCount();
+    }
+
+    public void UpdateCurrentTileCount() => onUpdateTileCount?.Invoke($"Tile : {editInfo.Count(static cell => !cell.isHinder)}");
+
+    /// <summary>The middle of a cell on the screen.</summary>
+    public Vector2 ScreenPlaceOf(Point point) => viewCamera.WorldToScreen((Owner.Position + Grid.PuzzleToWorld(point)).AsVector2());
+
+    void Paint(Point point, int number)
+    {
+        if (!Grid.Contains(point))
+            return;
+        if (CellAt(point)?.boardWidget is not { } view)
+        {
+            Erase(point);
+            view = AddBoardCell(point);
+            UpdateCurrentTileCount();
+        }
+        view.SetIndex(number); // at once: a quick stroke touches a cell in one frame only
+    }
+
+    void Erase(Point point)
+    {
+        if (CellAt(point) is { } cell)
+            DeleteIndex(editInfo.IndexOf(cell));
+    }
+
+    void Add(EditInfo cell, string name)
+    {
+        cell.View.Name = name;
+        Lay(cell.View, boardBg, cell.point);
+        editInfo.Add(cell);
+    }
+
+    EditInfo? CellAt(Point point) => editInfo.Find(cell => cell.point == point);
+
+    Point PointAt(Vector2 mousePosition) =>
+        Grid.WorldToPuzzle(new Vector3(viewCamera.ScreenToWorld(mousePosition), 0) - Owner.Position);
+
+    static void Lay(SceneObject view, SceneObject ground, Point point)
+    {
+        view.AttachTo(ground);
+        (view.Position, view.Scale) = (Grid.PuzzleToWorld(point), Grid.sizeX);
+    }
+
+    /// <summary>A painted cell has one of the two views. Its block and its decoy stand in that view.</summary>
+    public sealed record EditInfo(Point point, BoardWidgetHandler? boardWidget, HinderWidgetHandler? hinderWidget)
+    {
+        public bool isHinder => boardWidget is null;
+
+        public SceneObject View => boardWidget?.Owner ?? hinderWidget!.Owner;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Cellora.Tools;
+
+// The boards of a run: those of other levels, varied.
+sealed partial class PackageGenerator
+{
+    const int BoardTries = 99;
+
+    const string NoBoards = "[Error] Reading the package data failed. Check that the folder program/Asset/PackData exists. "
+        + "If not, press the Make PackData.csv button.";
+
+    public bool reverseX, reverseY;
+
+    /// <summary>How many pairs of rows, and of columns, change places.</summary>
+    public int swapX, swapY;
+
+    /// <summary>The level whose board was drawn last.</summary>
+    string? levelKey = "";
+
+    /// <summary>The first board that suits the row, or else the last one tried. One try a frame keeps the window alive.</summary>
+    async Task<int[][]?> FindBoard(Info row)
+    {
+        int[][] board = [];
+        for (var tries = 1; !stopGenerate; tries++)
+        {
+            if ((levelKey = PackageReader.GetRandBoardKey(condition.boardSize)) is null
+                || !PackageReader.SetBoardInfo(levelKey, ref board))
+                return null;
+            if (board.Length > 0 && Suits(Vary(board), row))
+                break;
+            if (tries == BoardTries)
+            {
+                Log.Info("Retry 100!!!");
+                break;
+            }
+            await Frames.Next();
+        }
+        Log.Info($"Complete Remove Isolate, Small Block Group >>> size({EditBoard.Count(board, EditBoard.Free)}) ");
+        return board.Length > 0 ? board : null;
+    }
+
+    int[][] Vary(int[][] board)
+    {
+        if (reverseX)
+            ReverseBasedX(board);
+        if (reverseY)
+            ReverseBasedY(board);
+        for (var i = 0; i < swapX; i++)
+            SwapBoardX(board);
+        for (var i = 0; i < swapY; i++)
+            SwapBoardY(board);
+        ClearIsolateBlock(board);
+        return board;
+    }
+
+    bool Suits(int[][] board, Info row)
+    {
+        var (areas, sizes) = (EditBoard.FindAreas(board), Parts(row.boardSize)!);
+        var cells = areas.Sum(static area => area.Length);
+        return areas.TrueForAll(area => area.Length > condition.minBlockTile) && cells >= sizes.Min() && cells <= sizes.Max();
+    }
+}

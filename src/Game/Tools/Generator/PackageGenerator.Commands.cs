@@ -1,0 +1,83 @@
+namespace Cellora.Tools;
+
+// What the editor asks for around single levels.
+sealed partial class PackageGenerator
+{
+    /// <summary>The level to edit or reform: its package and its position, from 0.</summary>
+    public string editPack = "";
+    public int editLevel;
+
+    /// <summary>Adds a painted cell for each free one, labelled with its place.</summary>
+    [Guarded]
+    public void DrawBoard(int[][] board)
+    {
+        for (var x = 0; x < board.Length; x++)
+            for (var y = 0; y < board[x].Length; y++)
+                if (board[x][y] == EditBoard.Free)
+                    Editor.editDrawCtrl.AddBoardCell(new(x, y)).txt.Text = $"({x}/{y})";
+        Editor.editDrawCtrl.UpdateCurrentTileCount();
+    }
+
+    [Guarded]
+    public void OnClickEditLevel() => ShowEditLevel();
+
+    /// <summary>Cuts the board of a level anew, as the panel says. The old level stays until the new one takes its place.</summary>
+    [Guarded]
+    public void OnClickReformLevel()
+    {
+        if (ShowEditLevel() is not { } board)
+            return;
+        var (panel, number) = (Editor.conditions, editLevel + 1);
+        condition = new()
+        {
+            packName = editPack,
+            boardSize = EditBoard.Count(board, EditBoard.Free),
+            blockCount = panel.blockCount,
+            fakeCount = number % 5 == 0 ? panel.fakeCount : 0,
+            minBlockTile = panel.minBlockTile,
+            maxBlockTile = panel.maxBlockTile,
+            rotate = panel.isRotate,
+        };
+        if (!CheckCapacity($"Package {editPack}, level {number}"))
+            return;
+        SetConditions(number);
+        RunGenerator(board, editLevel, replaces: true);
+    }
+
+    /// <summary>Also reaches a run that is between two levels.</summary>
+    [Guarded]
+    public void OnClickResetGenerator()
+    {
+        stopGenerate = IsRunning;
+        Editor.generator.StopRun();
+    }
+
+    /// <summary>Of the packages in the loaded sheet. Those that ship are read from the catalogue again afterwards.</summary>
+    [Guarded]
+    public void DeletePackFiles()
+    {
+        foreach (var name in pr.GetPackNameList.Where(static name => PackageFiles.IsName(name) && File.Exists(PackageFiles.PathOf(name))))
+        {
+            Log.Info("Delete File : " + name);
+            File.Delete(PackageFiles.PathOf(name));
+        }
+    }
+
+    int[][]? ShowEditLevel()
+    {
+        int[][] board = [];
+        if (!Editor.LoadPackage(editPack) || !Editor.Select(editLevel + 1)
+            || !PackageReader.SetBoardInfo($"packages.{editPack}.levels.{editLevel}", ref board))
+            return null;
+        ShowBoard(board);
+        return board;
+    }
+
+    void ShowBoard(int[][] board)
+    {
+        Editor.editDrawCtrl.ReSet();
+        DrawBoard(board);
+        Editor.EnterEdit();
+        Editor.generator.ClearBlockCountGroup();
+    }
+}

@@ -1,0 +1,64 @@
+using Cellora.Tools;
+
+namespace Cellora.Game.Tests;
+
+public sealed class BatchRunTests : EditorTest
+{
+    public BatchRunTests()
+    {
+        Editor.packageGenerator.hardLevel = "2";
+        Click("Batch");
+        Click("Make PackData.csv");
+        Hear("The level lists by board size are complete.");
+    }
+
+    [Fact]
+    public void A_run_makes_a_package_from_a_sheet_and_shows_how_far_it_is()
+    {
+        Start("Sky,1-2,16-20,4-6,1,False,3,5\nSky,3,22,6,0,True,3,5");
+        StepUntil(static () => Sight.Shows("Sky 2 (2/3)"));
+        Work();
+
+        Assert.Contains(Console, static line => line.Text.Contains("Sky : 3 valid hard levels, 0 invalid", StringComparison.Ordinal));
+        var levels = PackageFiles.Read("Sky");
+        Assert.Equal([(false, false), (true, false), (false, true)], levels.Select(static level => (level.isFake, level.isRotate)));
+        Assert.True(Validator.Validate());
+    }
+
+    [Fact]
+    public void Stop_leaves_each_level_either_new_or_as_it_was()
+    {
+        var old = DataContainer.Data.packages[1].levels;
+        Start("Basic2,1-20,16-20,4-6,1,False,3,5");
+        StepUntil(static () => Sight.Shows("Basic2 3 (3/20)"));
+        Click("Stop");
+        Work();
+        Hear("Package making was stopped.");
+
+        var isNew = PackageFiles.Read("Basic2").Select((level, i) => !EditGenerator.isSame(level.level, old[i].level)).ToArray();
+        Assert.Equal(old.Length, isNew.Length);
+        Assert.Equal((true, true, false), (isNew[0], isNew[1], isNew[^1]));
+        Assert.Single(Directory.GetFiles(PackageFiles.Folder));
+        Assert.True(Validator.Validate());
+    }
+
+    [Theory]
+    [InlineData("Sky,2,16-x,4-6,1,False,3,5", "Row 2: The board size range is wrong. (input : 16-x) (package Sky, column BoardSize)", 0)]
+    [InlineData("Sky,2,20,3-4,1,False,3,5", "5/3/20\nPackage Sky, level 2", 1)]
+    [InlineData("Sky,5,20,5,1,False,3,5", "Package Sky, level 5: the package has only 1 levels", 1)]
+    public void A_bad_row_is_named_and_costs_no_level(string row, string message, int kept)
+    {
+        Start("Sky,1,18,5,0,False,3,5\n" + row);
+        Work();
+        Hear(message);
+        Assert.Equal(kept, PackageFiles.Read("Sky").Count);
+    }
+
+    void Start(string sheet)
+    {
+        Write("LevelGenerate/Info.csv", sheet);
+        Click("Load sheet");
+        Hear("The CSV file was loaded.");
+        Click("Create package");
+    }
+}

@@ -1,0 +1,114 @@
+using Cellora.Levels;
+using Cellora.Tools;
+
+namespace Cellora.Game.Tests;
+
+public sealed class LevelEditorTests : EditorTest
+{
+    [Fact]
+    public void A_drawing_becomes_a_level_with_blocks_a_blocked_cell_and_a_decoy()
+    {
+        Paint("3,3", (1, 0), (2, 1), (2, 0));
+        Paint("1,1", (3, 0), (3, 1), (5, 5));
+        Paint("*,14", (1, 1));
+        Click("f+,15");
+        Paint("1,1", (2, 1), (3, 1));
+        var stray = Editor.editDrawCtrl.ScreenPlaceOf(new(5, 5));
+        Input.Press(stray, MouseButton.Right);
+        Input.Release(stray, MouseButton.Right);
+        Step();
+        Assert.Contains("Tile : 6", Sight.Texts);
+
+        Click("Add");
+
+        var level = Assert.Single(PackageFiles.Read("Sky"));
+        Assert.Equal([[3, 4, 1], [5, 8], [4, 8]], level.level); // the frame begins with a raised column
+        Assert.Equal((3, 3, 2, true, 6), (level.width, level.height, level.blockcount, level.isFake, level.hinder!.Single()));
+        Assert.Contains("Level - 1", Sight.Texts);
+        Assert.Equal(5, Scenes.Find<PuzzleCtrl>()!.BoardInfos.Count);
+    }
+
+    [Fact]
+    public void An_impossible_board_is_named_and_not_stored()
+    {
+        ExpectError("Not Invalide");
+        Paint("2,2", (0, 0), (4, 4));
+        Click("Add");
+        Hear("Package Sky, level 1: block 2 is not in one piece");
+        Assert.Equal(2, Editor.editDrawCtrl.editInfo.Count); // closing the alert has painted nothing
+
+        Click("Add generated");
+        Hear("Package Sky, level 1: 6 blocks of 4 to 6 cells cannot fill a board of 2 cells");
+        Assert.Empty(PackageFiles.Edited);
+    }
+
+    [Theory]
+    [InlineData("[\n{ \"width\": 3,\n oops", "Sky_package.txt is damaged in line 3")]
+    [InlineData("[{}]", "Level 1 lacks")]
+    public void A_damaged_file_is_named_and_left_alone(string text, string message)
+    {
+        var file = Write("Data/text/MASTER/Sky_package.txt", text);
+        Click("Add generated");
+        Hear(message);
+        Assert.Equal(text, File.ReadAllText(file));
+    }
+
+    [Fact]
+    public void A_package_name_is_no_path()
+    {
+        Click("Package field");
+        Type("/../x\n");
+        Hear("is no name for a package");
+    }
+
+    [Fact]
+    public void A_shipped_level_stays_until_its_replacement_exists_and_the_catalogue_takes_that_in()
+    {
+        Editor.conditions.SetPackName("basic2");
+        var old = DataContainer.Data.packages[1].levels;
+        (Editor.conditions.levelIndex, Editor.conditions.blockCount, Editor.conditions.minBlockTile) = (3, old[2].blockcount, 3);
+        Editor.conditions.OnClickReformLevel();
+        Editor.OnStopGenerator();
+        Work();
+        Assert.Empty(PackageFiles.Edited);
+
+        Click("Reform");
+        Work();
+
+        var shipped = DataBuilder.Deserialize<Data.Root>(Resources.Bytes("data/Data.Root.bin")!);
+        var made = EditedPackages.PutInto(shipped, PackageFiles.Folder).packages[1].levels;
+        Assert.Equal(old.Length, made.Length);
+        Assert.Equal([2], Enumerable.Range(0, old.Length).Where(i => !EditGenerator.isSame(old[i].level, made[i].level)));
+        Assert.Null(LevelFault.Find(made[2]));
+    }
+
+    [Fact]
+    public void Deleting_the_last_level_shows_the_one_before_and_then_the_bare_grid()
+    {
+        Editor.conditions.levelCount = 2;
+        Click("Add generated");
+        Work();
+        Click("Delete");
+        Assert.Contains("Level - 1", Sight.Texts);
+        Click("Delete");
+        Assert.Contains("of 0", Sight.Texts);
+        Assert.True(Editor.editDrawCtrl.IsActive);
+    }
+
+    [Fact]
+    public void A_pass_leaves_a_picture_of_each_level()
+    {
+        Click("Add generated");
+        Work();
+        Editor.ReshuffleBlock();
+        Work();
+        Assert.Equal(["Sky_1.png"], Directory.GetFiles(PackageGenerator.OutputFolder).Select(Path.GetFileName));
+    }
+
+    void Paint(string key, params (int X, int Y)[] cells)
+    {
+        Click(key);
+        foreach (var (x, y) in cells)
+            Click(Editor.editDrawCtrl.ScreenPlaceOf(new(x, y)));
+    }
+}
