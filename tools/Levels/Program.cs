@@ -24,8 +24,8 @@ try
             Draw(name, file);
             return 0;
         default:
-            Console.Error.WriteLine(
-                "Give nothing to make the levels, 'edits' to take in the editor's, 'check' to prove them, or 'draw', a package and a file");
+            Console.Error.WriteLine("Give nothing to make the levels, 'edits' to take in the editor's, "
+                + "'check' to prove them, or 'draw', a package and a file");
             return 2;
     }
 }

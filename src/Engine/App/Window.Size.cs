@@ -4,7 +4,7 @@ namespace Cellora.Engine;
 
 public static unsafe partial class Window
 {
-    /// <summary>In points of the system, and smaller in the same shape where the display is. Without a window nothing happens.</summary>
+    /// <summary>In points of the system; on a small display it shrinks and keeps its shape.</summary>
     public static void Resize(int width, int height)
     {
         if (window == null)

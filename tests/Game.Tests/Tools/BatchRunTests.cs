@@ -19,7 +19,8 @@ public sealed class BatchRunTests : EditorTest
         StepUntil(static () => Sight.Shows("Sky 2 (2/3)"));
         Work();
 
-        Assert.Contains(Console, static line => line.Text.Contains("Sky : 3 valid hard levels, 0 invalid", StringComparison.Ordinal));
+        Assert.Contains(Console,
+            static line => line.Text.Contains("Sky : 3 valid hard levels, 0 invalid", StringComparison.Ordinal));
         var levels = PackageFiles.Read("Sky");
         Assert.Equal([(false, false), (true, false), (false, true)], levels.Select(static level => (level.isFake, level.isRotate)));
         Assert.True(Validator.Validate());
@@ -43,8 +44,9 @@ public sealed class BatchRunTests : EditorTest
     }
 
     [Theory]
-    [InlineData("Sky,2,16-x,4-6,1,False,3,5", "Row 2: The board size range is wrong. (input : 16-x) (package Sky, column BoardSize)", 0)]
-    [InlineData("Sky,2,20,3-4,1,False,3,5", "5/3/20\nPackage Sky, level 2", 1)]
+    [InlineData("Sky,2,16-x,4-6,1,False,3,5",
+        "Row 2: The board size range is wrong. (input : 16-x) (package Sky, column BoardSize)", 0)]
+    [InlineData("Sky,2,20,3-4,1,False,3,5", "Please change the values. 5/3/20", 1)]
     [InlineData("Sky,5,20,5,1,False,3,5", "Package Sky, level 5: the package has only 1 levels", 1)]
     public void A_bad_row_is_named_and_costs_no_level(string row, string message, int kept)
     {

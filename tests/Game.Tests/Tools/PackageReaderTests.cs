@@ -24,7 +24,10 @@ public sealed class PackageReaderTests : PackageFolderTest
     public void A_new_level_can_take_the_board_of_another_one_of_its_size()
     {
         Write("Data/text/MASTER/Star_package.txt",
-            """[{"key":"0","level":[[0,1],[4]],"width":3,"height":2},{"key":"1","level":[[0]],"width":3,"height":2}]""");
+            """
+            [{"key":"0","level":[[0,1],[4],[2,5]],"blockcount":2,"index":[0,1,2],"width":3,"height":2},
+             {"key":"1","level":[[0]],"blockcount":1,"index":[0],"width":3,"height":2}]
+            """); // the decoy of the first is no part of its board
         reader.SaveBoardCountToCSV();
         reader.SaveBoardCountToCSV();
         Assert.Equal(6, File.ReadAllLines(Path.Combine(PackageReader.AssetFolder, "PackData", "PackData_Size3.csv")).Length);

@@ -10,9 +10,9 @@ sealed class BoardWidgetHandler : Component
     /// <summary>Tells blocks apart in the editor.</summary>
     public static readonly IReadOnlyList<Color> Colors =
     [
-        new(0, 1, 0), new(1, 0, 0), new(0, 0, 1), new(1, 0, 1), new(1, 1, 0), new(0, 1, 1), new(1, 1, 1), new(1, 0, 0.5f), new(0, 0.5f, 1),
-        new(0.5f, 1, 0), new(0.5f, 0.5f, 0), new(0.5f, 0, 0), new(0, 0, 0.5f), new(0.5f, 0, 0.5f), new(1, 0.25f, 0), new(0, 0.25f, 1),
-        new(0.25f, 0.25f, 1),
+        new(0, 1, 0), new(1, 0, 0), new(0, 0, 1), new(1, 0, 1), new(1, 1, 0), new(0, 1, 1), new(1, 1, 1), new(1, 0, 0.5f),
+        new(0, 0.5f, 1), new(0.5f, 1, 0), new(0.5f, 0.5f, 0), new(0.5f, 0, 0), new(0, 0, 0.5f), new(0.5f, 0, 0.5f),
+        new(1, 0.25f, 0), new(0, 0.25f, 1), new(0.25f, 0.25f, 1),
     ];
 
     public SceneObject hinderObj = null!;

@@ -66,7 +66,7 @@ sealed partial class EditDrawCtrl : Component
 
     public void OnMouseRightDrag(Vector2 mousePosition) => Erase(PointAt(mousePosition));
 
-    /// <summary>With a chosen number it marks a cell of the level as blocked; without one it only keeps blocks off a place.</summary>
+    /// <summary>With a chosen number it blocks a cell of the level; without one it only keeps a place out of the shape.</summary>
     public void OnMouseWheelDrag(Vector2 mousePosition)
     {
         var point = PointAt(mousePosition);
@@ -75,7 +75,9 @@ sealed partial class EditDrawCtrl : Component
         else if (Grid.Contains(point) && CellAt(point) is not { isHinder: true })
         {
             Erase(point);
-            Add(new(point, null, Widget.Create<HinderWidgetHandler>()), "hinder");
+            var view = Widget.Create<HinderWidgetHandler>()!;
+            new CellFace(null) { IsHinder = true }.Cover(view.Owner);
+            Add(new(point, null, view), "hinder");
             UpdateCurrentTileCount();
         }
     }
@@ -84,7 +86,7 @@ sealed partial class EditDrawCtrl : Component
     public BoardWidgetHandler AddBoardCell(Point point)
     {
         var view = Widget.Create<BoardWidgetHandler>()!;
-        view.Owner.Add(new CellFace(view));
+        new CellFace(view).Cover(view.Owner);
         Add(new(point, view, null), "board");
         return view;
     }

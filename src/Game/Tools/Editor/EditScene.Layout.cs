@@ -49,7 +49,10 @@ partial class EditSceneHandler
         With =
         {
             new Backdrop { HasMotifs = false },
-            new Plate(Palette.Ink.Fade(0.55f)) { Anchor = Anchor.FillTop, Pivot = new(0.5f, 1), Height = BarHeight, With = { Bar() } },
+            new Plate(Palette.Ink.Fade(0.55f))
+            {
+                Anchor = Anchor.FillTop, Pivot = new(0.5f, 1), Height = BarHeight, With = { Bar() },
+            },
             new Row
             {
                 Anchor = Anchor.Fill, Padding = new(16, 68, 16, BarHeight + 14), Spacing = 16, ChildHeight = ChildSize.Fill,
@@ -87,7 +90,8 @@ partial class EditSceneHandler
                     new Label("Level editor", Fonts.Title) { Color = Palette.Cream },
                 },
             },
-            form.Follow(new Tabs(("Draw", "icon_pencil"), ("Board", "icon_play")) { Size = new(300, 64), Chosen = _ => OnClickEdit() },
+            form.Follow(
+                new Tabs(("Draw", "icon_pencil"), ("Board", "icon_play")) { Size = new(300, 64), Chosen = _ => OnClickEdit() },
                 () => isCustom, static (tabs, isDrawing) => tabs.Selected = isDrawing ? 0 : 1),
             Spring(),
             BoardButton("Hint", Hint),
@@ -98,7 +102,8 @@ partial class EditSceneHandler
                 Width = PanelWidth - 12, Padding = new(28, 0, 0, 0), Spacing = 2,
                 With =
                 {
-                    Status("Progress", form.Reading(Value(), () => packageGenerator.IsRunning ? packageGenerator.Progress : prompt)),
+                    Status("Progress", form.Reading(Value(),
+                        () => packageGenerator.IsRunning ? packageGenerator.Progress : prompt)),
                     Status("Status", txtGeneratorInfo = Value()),
                 },
             },
@@ -115,8 +120,10 @@ partial class EditSceneHandler
                 Height = 36, Spacing = 16,
                 With =
                 {
-                    form.Reading(new("", Fonts.Name) { Color = Palette.Cream }, () => level is null ? "" : $"Level - {level.num + 1}"),
-                    form.Reading(new("", Fonts.Caption) { Color = Palette.Mist }, () => level is null ? "" : $"block : {level.blockcount}"),
+                    form.Reading(new("", Fonts.Name) { Color = Palette.Cream },
+                        () => level is null ? "" : $"Level - {level.num + 1}"),
+                    form.Reading(new("", Fonts.Caption) { Color = Palette.Mist },
+                        () => level is null ? "" : $"block : {level.blockcount}"),
                     Mark("Rotate", () => level is { isRotate: true }),
                     Mark("Double", () => level is { isDouble: true }),
                     Mark("Decoys", () => level is { isFake: true }),
@@ -125,7 +132,7 @@ partial class EditSceneHandler
                 },
             },
             (stage = new Element("stage") { Grows = true }),
-            form.ShownWhile(() => !isCustom, tray = new Panel { Name = "tray", Height = 250 }),
+            form.ShownWhile(() => !isCustom, tray = new Panel { Name = "tray", Height = 270 }),
             form.ShownWhile(() => isCustom, new Column
             {
                 Spacing = 14, Padding = new(0, 0, 0, 6),
@@ -180,6 +187,10 @@ partial class EditSceneHandler
     static Row Tip(string button, string effect) => new()
     {
         Spacing = 10,
-        With = { new Label(button, Fonts.Badge) { Color = Palette.Cream }, new Label(effect, Fonts.Caption) { Color = Palette.Mist } },
+        With =
+        {
+            new Label(button, Fonts.Badge) { Color = Palette.Cream },
+            new Label(effect, Fonts.Caption) { Color = Palette.Mist },
+        },
     };
 }

@@ -53,7 +53,8 @@ partial class EditSceneHandler
         (to.isFake, to.fakeCount) = (from.isFake && from.fakeCount > 0, from.fakeCount);
         to.isDouble = request.FollowsCountAndDouble && from.isDouble;
         isDone = false;
-        Run(generator.GeneratorLevel(request.FollowsCountAndDouble ? from.levelCount : 1, request.Position, Done, request.Replaces));
+        var count = request.FollowsCountAndDouble ? from.levelCount : 1;
+        Run(generator.GeneratorLevel(count, request.Position, Done, request.Replaces));
         return true;
 
         void Done(bool isSaved)

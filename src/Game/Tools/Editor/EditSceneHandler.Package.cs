@@ -54,7 +54,8 @@ partial class EditSceneHandler
 
     public void OnClickChange(int index1, int index2)
     {
-        if (LoadPackage(PackageName) && Has(index1) && Has(index2) && IsSaved(generator.ChangeLevel(PackageName, index1 - 1, index2 - 1)))
+        if (LoadPackage(PackageName) && Has(index1) && Has(index2)
+            && IsSaved(generator.ChangeLevel(PackageName, index1 - 1, index2 - 1)))
             ShowStored(index1 - 1);
     }
 
@@ -87,7 +88,7 @@ partial class EditSceneHandler
             Report("Levels with too many equal blocks", numbers.Select(EditorForm.Text));
     }
 
-    /// <param name="index">With <paramref name="isAdd"/> the number that the level gets, else the position that it takes over.</param>
+    /// <param name="index">When adding, the number that the level gets, else the position that it takes over.</param>
     public void OnClickAddDrawLevel(int index, bool isAdd)
     {
         if (!LoadPackage(PackageName))
@@ -133,7 +134,8 @@ partial class EditSceneHandler
             return "no block is painted";
         if (Array.FindIndex(drawn.level, piece => !LevelFault.IsWhole(piece, drawn)) is >= 0 and var torn)
             return names[torn] + (drawn.level[torn].Length == 0 ? " has no cells" : " is not in one piece");
-        if (!TrayLayout.Fits(drawn) && EditGenerator.Deal(Chance.Source, drawn.level, drawn.width, drawn.isRotate) is var (order, turns))
+        if (!TrayLayout.Fits(drawn)
+            && EditGenerator.Deal(Chance.Source, drawn.level, drawn.width, drawn.isRotate) is var (order, turns))
             (drawn.index, drawn.rotateIndex) = (order, turns);
         return LevelFault.Find(drawn);
     }

@@ -11,7 +11,7 @@ partial class EditSceneHandler
     const float WidestCell = 84, BoardMargin = 32;
 
     /// <summary>All of the tray, in the world: a turned block may need it.</summary>
-    static readonly Vector2 trayRoom = new(13.2f, 5.6f);
+    static readonly Vector2 trayRoom = new(13.2f, 6.1f);
 
     public static void InitMapInfo(int sizex, int sizey)
     {
@@ -54,8 +54,9 @@ partial class EditSceneHandler
     /// <param name="zoom">Pixels for a unit of the world.</param>
     void Look(Vector2 inWorld, Vector2 onScreen, float zoom)
     {
+        var way = (onScreen - Screen.Size / 2) / zoom;
         cam.Size = Screen.Height / 2f / zoom;
-        (cam.X, cam.Y) = (inWorld.X - (onScreen.X - Screen.Width / 2f) / zoom, inWorld.Y - (onScreen.Y - Screen.Height / 2f) / zoom);
+        (cam.X, cam.Y) = (inWorld.X - way.X, inWorld.Y - way.Y);
     }
 
     static Rect OnScreen(Element element) => Rect.Between(element.ToScreen(element.Rect.Min), element.ToScreen(element.Rect.Max));

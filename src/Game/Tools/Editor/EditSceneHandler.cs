@@ -163,7 +163,7 @@ sealed partial class EditSceneHandler : ScreenHandler, IGameScene
         }
     }
 
-    /// <summary>Shows the selected level on the board. False without either, and when the tray is too small for its blocks.</summary>
+    /// <summary>Shows the selected level on the board. False without either, and when the tray is too small.</summary>
     public bool LoadLevel()
     {
         if (isCustom || level is null)
@@ -195,7 +195,8 @@ sealed partial class EditSceneHandler : ScreenHandler, IGameScene
         InvalidateDrawInfo();
     }
 
-    void InvalidateDrawInfo() => txtDrawInfo.Text = $"select : {EditorForm.Text(selectCursor)}/fake : {EditorForm.Text(fakeCursor)}";
+    void InvalidateDrawInfo() =>
+        txtDrawInfo.Text = $"select : {EditorForm.Text(selectCursor)}/fake : {EditorForm.Text(fakeCursor)}";
 
     void OnUpdateTileCount(string tileCount) => currentTileCount.Text = tileCount;
 }

@@ -19,7 +19,8 @@ sealed class EditorForm(Func<bool> isBusy)
 
     public static Label Note(string text) => new(text, Fonts.Caption) { Align = Align.Left, Wraps = true, Color = Palette.Umber };
 
-    public static Element Rule() => new() { Height = 14, With = { new Plate(Palette.Sand) { Anchor = Anchor.FillWidth, Height = 2 } } };
+    public static Element Rule() =>
+        new() { Height = 14, With = { new Plate(Palette.Sand) { Anchor = Anchor.FillWidth, Height = 2 } } };
 
     public static Element Spring() => new() { Grows = true };
 

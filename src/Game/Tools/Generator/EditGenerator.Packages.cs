@@ -83,7 +83,8 @@ sealed partial class EditGenerator
     {
         (packageName, overlapBlockCount) = (_packageName, _overlapBlockCount);
         var levels = Read(_packageName);
-        int[] numbers = [.. Enumerable.Range(1, levels.Count).Where(n => IsTwoEqualsBlock(levels[n - 1].level, levels[n - 1].width))];
+        int[] numbers =
+            [.. Enumerable.Range(1, levels.Count).Where(n => IsTwoEqualsBlock(levels[n - 1].level, levels[n - 1].width))];
         Log.Info(string.Concat(numbers.Select(static number => $"{number}, ")));
         return numbers;
     }

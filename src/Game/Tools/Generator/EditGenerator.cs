@@ -134,7 +134,9 @@ sealed partial class EditGenerator(Random random)
 
     string Explain(string fault) => !fault.StartsWith("Not Invalide", StringComparison.Ordinal) ? fault + "."
         : $"{blockCount} blocks of {minBlockTile} to {maxBlockTile} cells cannot fill a board of "
-            + (isCustomBoard ? $"{EditBoard.Count(customBoard!, EditBoard.Free)} cells." : $"{widthMin * heightMin} to {widthMax * heightMax} cells.");
+            + (isCustomBoard
+                ? $"{EditBoard.Count(customBoard!, EditBoard.Free)} cells."
+                : $"{widthMin * heightMin} to {widthMax * heightMax} cells.");
 
     /// <summary>True when some number of cells between the limits can be cut into the wanted blocks.</summary>
     bool FitsBlocks(int fewestCells, int mostCells) =>

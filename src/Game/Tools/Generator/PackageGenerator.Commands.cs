@@ -56,7 +56,7 @@ sealed partial class PackageGenerator
     [Guarded]
     public void DeletePackFiles()
     {
-        foreach (var name in pr.GetPackNameList.Where(static name => PackageFiles.IsName(name) && File.Exists(PackageFiles.PathOf(name))))
+        foreach (var name in pr.GetPackNameList.Intersect(PackageFiles.Edited))
         {
             Log.Info("Delete File : " + name);
             File.Delete(PackageFiles.PathOf(name));
@@ -76,8 +76,9 @@ sealed partial class PackageGenerator
     void ShowBoard(int[][] board)
     {
         Editor.editDrawCtrl.ReSet();
+        Editor.EnterEdit(); // a cell that comes to life later would lose its label
         DrawBoard(board);
-        Editor.EnterEdit();
+        Editor.EnterEdit(); // the grid grows with the board
         Editor.generator.ClearBlockCountGroup();
     }
 }

@@ -45,7 +45,7 @@ sealed partial class PackageGenerator
             PackageReader.GetInvalidHardLevel(hardLevelList, name);
     }
 
-    /// <summary>Blocks stay below the tray's root when the tray was too small for their order: the level is then dealt anew.</summary>
+    /// <summary>Blocks stay below the tray's root when their order did not fit: the level is then dealt anew.</summary>
     public IEnumerator CoCheckInvalidRoot()
     {
         try

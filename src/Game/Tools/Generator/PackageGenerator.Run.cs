@@ -16,6 +16,9 @@ sealed partial class PackageGenerator
 
     public bool IsRunning { get; private set; }
 
+    /// <summary>The level that the run is at.</summary>
+    public string Progress { get; private set; } = "";
+
     /// <summary>Where pictures of levels go.</summary>
     public static string OutputFolder => Path.Combine(PackageReader.AssetFolder, "PackageGenerator");
 
@@ -72,9 +75,6 @@ sealed partial class PackageGenerator
         }
         finally { IsRunning = false; }
     }
-
-    /// <summary>The level that the run is at.</summary>
-    public string Progress { get; private set; } = "";
 
     bool CanStart()
     {
@@ -148,7 +148,8 @@ sealed partial class PackageGenerator
     bool CheckCapacity(string place)
     {
         const string notMet = "The conditions are not met. Please change the values.";
-        var (cells, blocks, least, most) = (condition.boardSize, condition.blockCount, condition.minBlockTile, condition.maxBlockTile);
+        var (cells, blocks) = (condition.boardSize, condition.blockCount);
+        var (least, most) = (condition.minBlockTile, condition.maxBlockTile);
         if (most * blocks < cells)
             return Refuse($"maxBlockTile * blockCnt < curBoardSize\n{notMet} {most}/{blocks}/{cells}\n{place}");
         return cells >= least * blocks

@@ -11,6 +11,9 @@ sealed partial class PackageReader
 
         JsonElement blocks;
 
+        /// <summary>Decoys follow the real blocks, and may lie beside the board.</summary>
+        int realBlocks;
+
         public string? key { get; private set; }
         public bool level { get; private set; }
         public int curLvWidth { get; private set; } = -1;
@@ -24,6 +27,7 @@ sealed partial class PackageReader
             ClearData();
             key = entry.GetProperty(nameof(key)).GetString();
             entry.TryGetProperty(nameof(level), out blocks);
+            realBlocks = entry.TryGetProperty("blockcount", out var count) ? count.GetInt32() : int.MaxValue;
             level = true;
             curLvWidth = entry.TryGetProperty("width", out var width) ? width.GetInt32() : DefaultWidth;
             curLvHeight = entry.TryGetProperty("height", out var height) ? height.GetInt32() : DefaultHeight;
@@ -33,7 +37,7 @@ sealed partial class PackageReader
         public int[][] GetBoard()
         {
             var board = EditBoard.Create(curLvWidth, curLvHeight, EditBoard.Outside);
-            foreach (var cell in blocks.EnumerateArray().SelectMany(block => block.EnumerateArray()))
+            foreach (var cell in blocks.EnumerateArray().Take(realBlocks).SelectMany(block => block.EnumerateArray()))
                 board[cell.GetInt32() % curLvWidth][cell.GetInt32() / curLvWidth] = EditBoard.Free;
             return board;
         }

@@ -42,7 +42,8 @@ sealed partial class PackageReader
             Alerts.Show("Check done", "There are no wrong hard levels.");
             return;
         }
-        Alerts.Show("Hard Level Error", "There are invalid hard levels. See the log for the levels ::: search for [HardLevelError]");
+        Alerts.Show("Hard Level Error",
+            "There are invalid hard levels. See the log for the levels ::: search for [HardLevelError]");
         Log.Info($"[HardLevelError] Wrong hard levels found. ::: ({wrong.Count}) in all");
         wrong.ForEach(static number => Log.Info($"[HardLevelError] {number}"));
     }

@@ -71,9 +71,17 @@ sealed partial class PackageReader
     public void SaveBoardCountToCSV()
     {
         var lists = Enumerable.Range(0, EditBoard.MaxCells + 1).Select(_ => new List<string>()).ToArray();
-        foreach (var package in PackageFiles.Names)
-            foreach (var (i, level) in PackageFiles.Peek(package).Index().TakeWhile(entry => !entry.Item.isRotate))
-                lists[level.level.SelectMany(block => block).Distinct().Count()].Add($"packages.{package}.levels.{i}");
+        try
+        {
+            foreach (var package in PackageFiles.Names)
+                foreach (var (i, level) in PackageFiles.Peek(package).Index().TakeWhile(entry => !entry.Item.isRotate))
+                    lists[level.level.Take(level.blockcount).Sum(block => block.Length)].Add($"packages.{package}.levels.{i}");
+        }
+        catch (InvalidDataException damage)
+        {
+            ShowError(damage.Message);
+            return;
+        }
         if (MakeResultFile(lists))
             Alerts.Show("File creation complete", "The level lists by board size are complete.");
     }
