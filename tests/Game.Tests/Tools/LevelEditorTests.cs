@@ -105,6 +105,18 @@ public sealed class LevelEditorTests : EditorTest
         Assert.Equal(["Sky_1.png"], Directory.GetFiles(PackageGenerator.OutputFolder).Select(Path.GetFileName));
     }
 
+    [Fact]
+    public void The_export_writes_a_file_for_each_level_until_it_is_stopped()
+    {
+        Click("Export all levels");
+        StepUntil(static () => Sight.Shows("ColorA"));
+        Editor.OnStopGenerator();
+
+        Assert.False(Editor.IsBusy);
+        Assert.Equal(20, Directory.GetFiles(Path.Combine(PackageFiles.Folder, "000_NORMAL", "001_Basic2")).Length);
+        Assert.Contains("\"Cellora\"", File.ReadAllText(Path.Combine(PackageFiles.Folder, "000_NORMAL", "000_Novice", "1.txt")));
+    }
+
     void Paint(string key, params (int X, int Y)[] cells)
     {
         Click(key);

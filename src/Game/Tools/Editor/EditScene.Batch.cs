@@ -36,6 +36,7 @@ partial class EditSceneHandler
                     form.NumberSetting("Column swaps", () => packageGenerator.swapY, number => packageGenerator.swapY = number),
                     Rule(),
                     Shares(form.Button("Check hard levels", packageGenerator.OnClickCheckHardLevel, ButtonLook.Quiet)),
+                    Shares(form.Button("Check all files", CheckFiles, ButtonLook.Quiet)),
                     Shares(form.Button("Photograph package", ReshuffleBlock, ButtonLook.Quiet)),
                     Shares(form.Button("Delete the sheet's files", () => DeleteSheetFiles().Forget(), ButtonLook.QuietLoss)),
                 },
@@ -70,6 +71,9 @@ partial class EditSceneHandler
         Rows.Add(new() { blockCount = "5-7", fakeCount = 1, minBlockTile = 3, maxBlockTile = 6 });
         rowNumber = Rows.Count;
     }
+
+    static void CheckFiles() =>
+        Alerts.Show(Notice, Validator.Validate() ? "All files are in order." : "Validation failed! The log names the files.");
 
     async Task DeleteSheetFiles()
     {
