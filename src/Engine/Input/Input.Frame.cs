@@ -27,7 +27,7 @@ partial class Input
     }
 
     /// <summary>Hides a key from the rest of the game until it is pressed again, because somebody has used it up.</summary>
-    internal static void Consume(Key key)
+    public static void Consume(Key key)
     {
         down.Remove(key);
         held.Remove(key);

@@ -80,6 +80,22 @@ public sealed class AccountDeletionTests : CloudTest
     }
 
     [Fact]
+    public void The_back_key_closes_one_window_at_a_time()
+    {
+        Begin();
+        PopupManager.Show("SettingPopup");
+        Press("Delete account", "data", "purchases", "Continue");
+
+        foreach (var title in (string[])["Are you sure?", "Delete your account?", "Delete account"])
+        {
+            Assert.True(Sight.Shows(title), title);
+            PressEscape();
+            Pass(1);
+            Assert.False(Sight.Shows(title), title);
+        }
+    }
+
+    [Fact]
     public void A_dialogue_that_cannot_be_built_is_a_no_and_frees_the_screen()
     {
         StartSetups();

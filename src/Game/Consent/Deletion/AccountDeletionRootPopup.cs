@@ -56,6 +56,15 @@ sealed class AccountDeletionRootPopup : AccountDeletionPopupBase
         base.OnDisabled();
     }
 
+    /// <summary>The screen lock keeps the back key from the screens below, and so from their usual way to us.</summary>
+    protected override void OnFrame()
+    {
+        if (!Input.WentBack)
+            return;
+        Input.Consume(Key.Escape); // or it would also close what the end of the dialogue uncovers
+        AccountDeletionHelper.ClosePopup();
+    }
+
     protected override void OnDestroyed() => Cancel();
 
     void ShowConfirmPopup()
