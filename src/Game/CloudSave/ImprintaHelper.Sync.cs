@@ -113,11 +113,16 @@ partial class ImprintaHelper
     {
         if (AwaitsServerCopy && !TakeBackWhatWasLost(answer))
             return FailResult;
-        if (UnconfirmedUploads > 0)
+        if (UnconfirmedUploads > 0 || IsDeviceAheadOf(answer))
             return await ReplaceDataIfNotEqual(ignoreReadyToSync: true) ? SuccessResult : FailResult;
         Agree(null, 0);
         return SuccessResult;
     }
+
+    /// <summary>Not every change asks for an upload, and a game may be closed between the two.</summary>
+    static bool IsDeviceAheadOf(LoadDataResult answer) =>
+        answer.serverData != null && DeserializeWithDataObjects(answer.serverData) is { } copy
+        && GetAllClientDataObjects()?.IsAheadOf(copy) == true;
 
     static bool TakeBackWhatWasLost(LoadDataResult answer) =>
         DeserializeWithDataObjects(answer.serverData) is { } copy

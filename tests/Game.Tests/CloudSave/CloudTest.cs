@@ -68,6 +68,17 @@ public abstract class CloudTest : StoreTest
             [("deviceId", "other"), .. copy.Select(static entry => ($"clientData[{entry.Key}]", entry.Value))]).IsSuccess);
     }
 
+    /// <returns>A new sync code that leads to this account.</returns>
+    private protected static string LinkCode(BareClient account)
+    {
+        var code = SyncCode.Make();
+        account.Post("/social/LinkSocialId", new
+        {
+            socialType = SyncCodeSignIn.LoginType.ToString(), socialId = Cellora.Server.Secrets.Hash(code), socialToken = code,
+        });
+        return code;
+    }
+
     private protected static Task<SyncResult> StartSync() =>
         ImprintaHelper.SyncWithInitLoginResult(LoginResult.Success, LoginBridge.TYPE.NONE);
 

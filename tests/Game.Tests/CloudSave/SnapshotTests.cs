@@ -67,7 +67,7 @@ public sealed class SnapshotTests : StoreTest
 
     [Theory]
     [InlineData("questdata", """{"records":[]}""", ResolveDataConflictResult.SelectClient)]
-    [InlineData("packageleveldata@1", """{"clearCount":5}""", ResolveDataConflictResult.SelectClient)]
+    [InlineData("packageleveldata@1", """{"isLocked":true,"page":2}""", ResolveDataConflictResult.SelectClient)]
     [InlineData("packageleveldata@0", """{"clearCount":5}""", null)]
     [InlineData("packageleveldata@0", null, null)]
     [InlineData("usergamedata", """{"starCount":5}""", null)]

@@ -53,6 +53,38 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((Other, 0), (OnServer(), Chooser.TimesAsked));
     }
 
+    [Fact]
+    public void Levels_whose_upload_was_never_asked_for_follow_with_the_next_sync()
+    {
+        Sync();
+        Play(Other);
+
+        Assert.Equal((SyncResult.Success, None), Sync());
+        Assert.Equal((Other, 0), (OnServer(), Chooser.TimesAsked));
+    }
+
+    [Theory]
+    [InlineData("levels")]
+    [InlineData("package")]
+    [InlineData("quest")]
+    [InlineData("reward")]
+    public void Behind_equal_summaries_the_device_wins_unasked_only_if_nothing_is_lost(string gain)
+    {
+        var (less, more) = (ImprintaHelper.GetAllClientDataObjects()!, ImprintaHelper.GetAllClientDataObjects()!);
+        var package = more.Values.OfType<PackageLevelData>().Last(static one => one.isLocked);
+        var quest = ((QuestData)more[SnapshotKeys.Quests]).records[^1];
+        (package.clearCount, package.isLocked) = (gain == "levels" ? 1 : 0, gain != "package");
+        (quest.isClear, quest.isRecive) = (gain == "quest", gain == "reward");
+        var resolver = new DataConflictResolver();
+
+        Assert.Equal(SelectClient, Finish(resolver.Execute("ours", more, "theirs", less)));
+
+        var asked = resolver.Execute("ours", less, "theirs", more);
+        Click("Keep server");
+        Click("Confirm");
+        Assert.Equal(SelectServer, Finish(asked));
+    }
+
     [Theory]
     [InlineData(SelectClient)]
     [InlineData(SelectServer)]
@@ -159,12 +191,7 @@ public sealed class SyncTests : CloudTest
     internal void Account_stamp_and_data_change_together_when_a_code_belongs_to_another_account(
         ResolveDataConflictResult choice, string refused, bool succeeds)
     {
-        var (code, other, ownId) = (SyncCode.Make(), Server.NewPlayer(), TaloranHelper.UserId);
-        var proof = SyncCode.Read(code)!;
-        other.Post("/social/LinkSocialId", new
-        {
-            socialType = SyncCodeSignIn.LoginType.ToString(), socialId = Cellora.Server.Secrets.Hash(proof), socialToken = proof,
-        });
+        var (other, ownId) = (Server.NewPlayer(), TaloranHelper.UserId);
         UploadOtherCopy(other);
         Chooser.Choice = choice;
         if (refused != "")
@@ -172,7 +199,7 @@ public sealed class SyncTests : CloudTest
 
         var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);
         Click("Enter a code");
-        Type(code + "\n");
+        Type(LinkCode(other) + "\n");
         Finish(ImprintaHelper.SyncWithSocialLoginResult(Finish(login), SyncCodeSignIn.LoginType));
 
         Assert.Equal([succeeds ? (SyncResult.Success, choice) : (SyncResult.Fail, None)], Outcomes);

@@ -34,11 +34,11 @@ public sealed class SyncPopupTests : CloudTest
     }
 
     [Theory]
-    [InlineData("Keep server", "Confirm", true, "DataSyncSuccessPopup")]
-    [InlineData("Keep device", "Confirm", false, "DataSyncSuccessPopup")]
-    [InlineData("Keep server", "close", false, "DataSyncFailPopup")]
-    [InlineData("close", "Confirm", false, "DataSyncFailPopup")]
-    public void Only_a_confirmed_choice_replaces_a_copy(string choice, string answer, bool takesServer, string notice)
+    [InlineData("Keep server,Confirm", true, "DataSyncSuccessPopup")]
+    [InlineData("Keep device,Confirm", false, "DataSyncSuccessPopup")]
+    [InlineData("Keep server,close", false, null)]
+    [InlineData("close", false, null)]
+    public void Only_a_confirmed_choice_replaces_a_copy(string presses, bool takesServer, string? notice)
     {
         OpenConnect();
         Press("Sync code", "Make a new code", "Copy");
@@ -53,12 +53,30 @@ public sealed class SyncPopupTests : CloudTest
         StepUntil(() => Popup == "SelectDataPopup");
         Pass(0.5f);
         Assert.All(["Lv 3", "150", "Lv 8", "700"], figure => Assert.Contains(figure, Sight.Texts));
-        Press(choice, answer);
-        StepUntil(() => Popup == notice);
+        Press(presses.Split(','));
+        Pass(1);
+        Assert.Equal(notice, Popup);
 
         var isConnected = notice == "DataSyncSuccessPopup";
         Assert.Equal((takesServer ? Other : Own, isConnected && !takesServer ? Own : Other), (OnDevice, OnServer()));
         Assert.Equal((isConnected, false, false), (TaloranHelper.IsSocialLoggedIn, ScreenLock.IsLock, Sight.Shows("Cloud save")));
+    }
+
+    [Fact]
+    public void Who_backs_out_of_another_accounts_progress_stays_as_they_were()
+    {
+        OpenConnect();
+        var (other, ownId) = (Server.NewPlayer(), TaloranHelper.UserId);
+        UploadOtherCopy(other);
+        Press("Sync code", "Enter a code");
+        Type(LinkCode(other) + "\n");
+        StepUntil(() => Popup == "SelectDataPopup");
+
+        Press("close");
+        Pass(1);
+
+        Assert.Equal((Connect, false, false), (Popup, ScreenLock.IsLock, TaloranHelper.IsSocialLoggedIn));
+        Assert.Equal((ownId, Own, Other), (TaloranHelper.UserId, OnDevice, OnServer(other)));
     }
 
     [Theory]

@@ -9,10 +9,13 @@ sealed class DataConflictResolver : IDataConflictResolver
     const string ConnectPopup = "DataSyncConnectPopup";
     const string TitlePage = "IntroScene";
 
-    static DataConflictResolver() => App.Resetting += () => HasUserResolvedConflict = false;
+    static DataConflictResolver() => App.Resetting += () => HasUserResolvedConflict = HasUserBackedOut = false;
 
     /// <summary>The player has confirmed a choice in the latest conflict.</summary>
     public static bool HasUserResolvedConflict { get; set; }
+
+    /// <summary>The player was asked and has kept both copies as they are. The sync fails then, but nothing went wrong.</summary>
+    public static bool HasUserBackedOut { get; set; }
 
     public bool IsReadyToResolve => (IsOnTitlePage || IsConnecting) && !SceneBridge.IsChanging && !Scene.IsPopupShowing;
 
@@ -35,13 +38,13 @@ sealed class DataConflictResolver : IDataConflictResolver
         string clientLastUpdatedAt, SnapshotSet clientData, string? serverLastUpdatedAt, SnapshotSet serverData)
     {
         Debugger.Log("-------- DataConflictResolver :: Execute !!");
-        HasUserResolvedConflict = false;
+        HasUserResolvedConflict = HasUserBackedOut = false;
         if (!serverData.ContainsKey(SnapshotKeys.UserGame) || !serverData.ContainsKey(SnapshotKeys.Wallet))
         {
             Debugger.Log("----------- DataConflictResolver :: result : Error");
             return ResolveDataConflictResult.Error;
         }
-        if (LookAlike(clientData, serverData))
+        if (LookAlike(clientData, serverData) && !serverData.IsAheadOf(clientData))
             return ResolveDataConflictResult.SelectClient;
 
         var wasLocked = ScreenLock.IsLock;
@@ -62,10 +65,10 @@ sealed class DataConflictResolver : IDataConflictResolver
     {
         var choice = await Ask<ResolveDataConflictResult>(ChoicePopup, new SelectDataParam(client, server));
         var chosen = choice == ResolveDataConflictResult.SelectServer ? server : client;
-        if (!await Ask<bool>(ConfirmPopup, new SelectDataConfirmParam(choice, chosen)))
-            return ResolveDataConflictResult.None;
-        HasUserResolvedConflict = choice != ResolveDataConflictResult.None;
-        return choice;
+        HasUserResolvedConflict =
+            choice != ResolveDataConflictResult.None && await Ask<bool>(ConfirmPopup, new SelectDataConfirmParam(choice, chosen));
+        HasUserBackedOut = !HasUserResolvedConflict;
+        return HasUserResolvedConflict ? choice : ResolveDataConflictResult.None;
     }
 
     [NonTryCatchable]

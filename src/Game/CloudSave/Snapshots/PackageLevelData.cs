@@ -19,6 +19,9 @@ sealed class PackageLevelData : DataObjectBase
 
     public override string? ToJsonStr() => SimpleJsonConverter.Serialize(this);
 
+    public override bool IsAheadOf(DataObjectBase other) =>
+        other is PackageLevelData theirs && (clearCount > theirs.clearCount || (!isLocked && theirs.isLocked));
+
     public override bool Equals(object? other) => ReferenceEquals(this, other);
 
     public override int GetHashCode() => 0;

@@ -12,4 +12,7 @@ sealed class QuestData : DataObjectBase
     }
 
     public override string? ToJsonStr() => SimpleJsonConverter.Serialize(this);
+
+    public override bool IsAheadOf(DataObjectBase other) => other is QuestData theirs && records.Zip(theirs.records)
+        .Any(static quest => quest is ({ isClear: true }, { isClear: false }) or ({ isRecive: true }, { isRecive: false }));
 }

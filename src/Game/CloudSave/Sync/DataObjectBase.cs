@@ -20,4 +20,7 @@ abstract class DataObjectBase
 
     /// <summary>Nothing when it can't be written.</summary>
     public abstract string? ToJsonStr();
+
+    /// <summary>Whether something that the player has earned would be lost if the other took its place.</summary>
+    public virtual bool IsAheadOf(DataObjectBase other) => false;
 }

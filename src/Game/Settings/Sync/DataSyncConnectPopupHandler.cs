@@ -64,6 +64,7 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
     {
         LoginResult login;
         SyncResult? sync;
+        DataConflictResolver.HasUserBackedOut = false;
         using (new ScreenLock(enableCurtain: true))
         {
             AdManager.Instance?.SkipInterstitial(SecondsWithoutAds);
@@ -73,7 +74,7 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
 
         if (sync is { } result)
             await OnCompleteSyncWhenSocialLogin(result);
-        else if (login != LoginResult.NativeLoginFail) // the player has cancelled, and needs no telling
+        else if (login != LoginResult.NativeLoginFail && !DataConflictResolver.HasUserBackedOut) // who cancels needs no telling
             await TellFailure(login == LoginResult.ServiceUnavailable);
     }
 
@@ -84,9 +85,10 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
             await TaloranHelper.SocialLogout();
         await PopupsAtRest();
         Close();
-        await (result == SyncResult.Success
-            ? Show("DataSyncSuccessPopup", null)
-            : TellFailure(result == SyncResult.ServiceUnavailable));
+        if (result == SyncResult.Success)
+            await Show("DataSyncSuccessPopup", null);
+        else if (!DataConflictResolver.HasUserBackedOut)
+            await TellFailure(result == SyncResult.ServiceUnavailable);
     }
 
     static Task TellFailure(bool isMaintenance = false) => isMaintenance || TaloranHelper.IsServiceUnavailable

@@ -1,0 +1,81 @@
+using Cellora.Account;
+using Cellora.CloudSave;
+using Cellora.Flow;
+using Cellora.Net;
+
+namespace Cellora.Game.Tests;
+
+/// <summary>The whole game from its start, for a player who has a cloud save.</summary>
+public sealed class CloudInGameTests : GameTest
+{
+    const string Question = "Choose your progress";
+
+    [Theory]
+    [InlineData("off")]
+    [InlineData("refusing")]
+    [InlineData("silent")]
+    [InlineData("silent after the login")]
+    public void A_level_is_played_whatever_the_server_does(string server)
+    {
+        Addresses.UseServer(server == "off" ? Addresses.Off : "https://server.test");
+        if (server == "refusing")
+            Web.Refuse("server.test");
+        else
+            Web.KeepSilent("server.test");
+        if (server == "silent after the login")
+            Web.Answer("/account", """{"result":"success","accessToken":"token"}""");
+        Start(new("player", "password"));
+        StepUntil(static () => !ScreenMultiLock.IsLock, seconds: 16); // one look for the catalogue, one time-out
+
+        ClearFirstLevel();
+
+        Assert.Equal(1, DataContainer.Data.StarCount());
+        Assert.Equal(server == "off", Web.Sent.Count == 0);
+    }
+
+    [Fact]
+    public void A_conflict_at_the_start_can_be_put_off_and_is_asked_again_on_the_title_page()
+    {
+        var other = StartServer().NewPlayer();
+        other.PostForm("/save/ReplaceDataIfNotEqual",
+        [
+            ("deviceId", "other"), ("clientData[usergamedata]", """{"starCount":8,"coinCount":700}"""),
+            ("clientData[packageleveldata@0]", """{"clearCount":8}"""), ("clientData[userwalletdata]", """["coin",700]"""),
+        ]);
+        Start(new(other.UserId, other.Password));
+        StepUntil(static () => Sight.Shows(Question));
+
+        Click("close");
+        ClearFirstLevel();
+        Assert.Empty(Web.SentTo("/UpdateData"));
+
+        SceneBridge.ChangeTo(Director.TitlePage);
+        Click("Keep server");
+        Click("Confirm");
+        StepUntil(static () => !ImprintaHelper.IsConflictOpen);
+        Assert.Equal((8, 700), (DataContainer.Data.StarCount(), Store.Wallet.GetItemCount(Store.ItemIds.Coin)));
+    }
+
+    void Start(TaloranHelper.LoginInfo account)
+    {
+        Time.Set(new DateTime(2027, 9, 15)); // no season has news for the title page
+        (TaloranHelper.Info, ImprintaHelper.UseAlwaysSync) = (account, true);
+        StartWholeGame();
+        Platform.IsTOSAgreed = true;
+        DataContainer.Data.tutorialdata.SaveMarked("test", static shown => shown.isFirst = shown.isFirstRotate = false);
+        DataContainer.Data.options.SaveMarked("test", static options => options.currentVersion = Profile.CurrentVersion);
+        StepUntil(static () => SceneBridge.CurrentSceneName() == Director.TitlePage && !SceneBridge.IsChanging, seconds: 12);
+    }
+
+    void ClearFirstLevel()
+    {
+        Click("Play");
+        Click("First tiles");
+        Click("01");
+        StepUntil(static () => Play.PlaySceneHandler.Instance is { IsPlayerAtBoard: true }, seconds: 5);
+        Pass(1);
+        this.Solve(Play.PlaySceneHandler.Instance!.Board);
+        Click("Next");
+        StepUntil(static () => Play.PlaySceneHandler.Instance is { IsPlayerAtBoard: true }, seconds: 5);
+    }
+}
