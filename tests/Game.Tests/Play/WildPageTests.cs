@@ -4,7 +4,7 @@ using Cellora.Store;
 
 namespace Cellora.Game.Tests;
 
-/// <summary>Somebody is let loose on the page and on all that it leads to: blocks, buttons, popups, videos, back key, window.</summary>
+/// <summary>Somebody is let loose on the page and all that it leads to: blocks, buttons, popups, back key, window.</summary>
 public sealed class WildPageTests : PlayTest
 {
     const int Events = 2500;

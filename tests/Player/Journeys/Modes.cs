@@ -8,7 +8,7 @@ namespace Cellora.Playing;
 /// <summary>Plays every kind of level with every kind of help, then a brain run and two time attacks.</summary>
 sealed class Modes : Journey
 {
-    /// <summary>Of the game's time, where the hand has to beat a clock: on a busy machine it is slower than any player's.</summary>
+    /// <summary>The game's pace where the hand has to beat a clock: on a busy machine it is slower than any player.</summary>
     const float Slow = 0.25f;
 
     /// <summary>Where there is nothing to do but wait for a clock.</summary>
