@@ -22,6 +22,7 @@ sealed class ServicesSetup : FolderSetup
     {
         FirebaseInitializer.BeforeSceneLoad();
         Help.BeforeSceneLoad();
+        DeepLinkReceiver.CallIfActivated(null); // whoever followed a broken link is told now, though nothing may ask for it
     }
 
     public override void AfterFirstScene()

@@ -27,6 +27,24 @@ public class FirstStartTests : ConsentTest
         ReachLoadingUnasked();
     }
 
+    [Fact]
+    public void In_Europe_the_privacy_button_says_that_practice_ads_leave_nothing_to_choose()
+    {
+        LiveIn("de-DE");
+        Time.Set(new DateTime(2027, 9, 15)); // no season has news for the title page
+        StartWholeGame();
+        Click("OK");
+        StepUntil(static () => SceneBridge.CurrentSceneName() == Director.TitlePage && !SceneBridge.IsChanging);
+        PopupManager.Show("SettingPopup");
+
+        Click("Privacy options");
+        StepUntil(static () => Sight.Shows("There is nothing to choose"));
+        Pass(0.5f);
+        Click(Assert.Single(Links()));
+        StepUntil(static () => Sight.Shows("What stays on your computer"));
+        Assert.False(ScreenLock.IsLock);
+    }
+
     void StartOn(string system)
     {
         App.Reset();

@@ -14,6 +14,14 @@ public sealed class DeepLinkTests : GameTest
         Assert.Equal("open[a, 1,2][name, ä b]", heard);
     }
 
+    [Fact]
+    public void A_broken_link_on_the_command_line_is_told_though_nobody_asks_for_it()
+    {
+        IDeviceFacts.Link.Replace(null);
+        App.Start(new CelloraGame { Arguments = ["cellora-deeplink://open?x"] });
+        ExpectError("must read name=value");
+    }
+
     [Theory]
     [InlineData("", null)]
     [InlineData("other-deeplink://open?a=1", null)]

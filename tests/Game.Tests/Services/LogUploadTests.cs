@@ -48,9 +48,22 @@ public sealed class LogUploadTests : GameTest
         Assert.Equal("ProtocolError", Upload());
         Assert.Equal(["_202", "77_4", "77_3"], Web.Sent.Select(request => Form(request).Split("cellora_")[1][..4]));
         Assert.Contains("\r\n\r\n77\r\n", Form(Web.Sent[1]), StringComparison.Ordinal);
+        Director.DeleteCache();
         Assert.Equal(5, Stored.Length);
         ExpectError("HTTP 500");
         ExpectError("LogFileUploader.Dispatch Fail : ProtocolError");
+    }
+
+    [Fact]
+    public void Logs_that_were_too_old_for_an_upload_are_not_deleted_after_it()
+    {
+        Start(Address);
+        Store("cellora_77_1.zip", "cellora_77_2.zip", "cellora_77_3.zip", "cellora_77_4.zip");
+        Web.Answer(Address, "thanks");
+
+        Assert.Equal("", Upload());
+        Director.DeleteCache();
+        Assert.Equal(["cellora_77_1.zip", "cellora_77_2.zip"], Stored);
     }
 
     [Fact]

@@ -52,8 +52,15 @@ partial class JxConsentBehaviour
         };
         if (remark is not null)
             R7NLogger.Log($"ShowOptOutAdsSetting :: {remark}");
+        if (result.Status == UmpStatusType.NotRequired)
+            ShowNothingToChoose();
         return R7NConstants.Success;
     }
+
+    /// <summary>The player has pressed a button for the form, and none comes.</summary>
+    static void ShowNothingToChoose() => NativeInterface.ShowAlertWithLinks("Privacy options",
+        "There is nothing to choose: these ads need no consent. Our Privacy Policy says what the game stores and sends.",
+        "OK", ["Privacy Policy"], [PrivacyPolicyNotice.PolicyUrl], static _ => { });
 
     [NonTryCatchable]
     static void KeepDecision(UmpStatusType status)

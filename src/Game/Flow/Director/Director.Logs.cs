@@ -16,6 +16,6 @@ partial class Director
             onDone(LogFileUploader.NothingToSend);
     }
 
-    /// <summary>Deletes the stored logs: call it only after they have arrived.</summary>
-    public static void DeleteCache() => Uploader?.ClearAllLogFiles();
+    /// <summary>Deletes the stored logs that have arrived.</summary>
+    public static void DeleteCache() => Uploader?.ClearArrivedLogFiles();
 }

@@ -56,14 +56,14 @@ static class DeepLinkReceiver
             return;
         if (!Uri.TryCreate(link, UriKind.Absolute, out var uri))
         {
-            R7NLogger.LogError("The link that started the game is ignored: it is no address.");
+            Log.Error("The link that started the game is ignored: it is no address.");
             return;
         }
 
         host = uri.Host;
         var query = HttpUtility.ParseQueryString(uri.Query);
         if (query.AllKeys.Contains(null))
-            R7NLogger.LogError("The link that started the game is ignored: each of its parameters must read name=value.");
+            Log.Error("The link that started the game is ignored: each of its parameters must read name=value.");
         else
             urlParamDict = query.AllKeys.ToDictionary(name => name!, name => query[name]!);
     }

@@ -53,23 +53,26 @@ sealed class LogFileUploadHelper
     /// <summary>
     /// Ends when every file has had its answer; with nothing to send, nobody is called. A running capture is sent and goes on.
     /// </summary>
-    public async Task DispatchLog(Action<NetResult>? onResult, Action<string>? onError = null)
+    /// <returns>The files that it has tried to send.</returns>
+    public async Task<string[]?> DispatchLog(Action<NetResult>? onResult, Action<string>? onError = null)
     {
         if (!writer.IsInitialized)
-            return;
+            return [];
         if (writer.IsLogging)
         {
             StopLoggingInternal();
             StartLogging();
         }
 
-        await FileDispatcher.Dispatch(address.GetURL, storage.GetLogPaths() ?? [], (result, error) =>
+        var paths = storage.GetLogPaths() ?? [];
+        await FileDispatcher.Dispatch(address.GetURL, paths, (result, error) =>
         {
             ControlQuantityWhenSuccess(result, error);
             onResult?.Invoke(result);
             if (error != null)
                 onError?.Invoke(error);
         });
+        return paths;
     }
 
     IEnumerator WriteWhenAllowed()

@@ -10,6 +10,9 @@ sealed class LogFileUploader : Component
 
     LogFileUploadHelper? helper;
 
+    /// <summary>The files of the last upload, if all of them have arrived.</summary>
+    string[] arrived = [];
+
     protected override void OnStarted()
     {
         var address = new UploadTestData();
@@ -30,6 +33,9 @@ sealed class LogFileUploader : Component
 
     public void ClearAllLogFiles() => helper?.ClearAllLogFiles();
 
+    /// <summary>An upload takes only the newest files. The older ones stay for the next.</summary>
+    public void ClearArrivedLogFiles() => Array.ForEach(arrived, File.Delete);
+
     /// <summary>For a build that wants a shortcut: sends the log if any key or button is held now.</summary>
     public void DispatchIfKeyHeld()
     {
@@ -43,16 +49,17 @@ sealed class LogFileUploader : Component
         onDone?.Invoke(error ?? nameof(NetResult.DataProcessingError));
     }
 
-    static async Task<string?> Send(LogFileUploadHelper helper)
+    async Task<string?> Send(LogFileUploadHelper helper)
     {
         var results = new List<NetResult>();
         helper.StopLogging();
-        await helper.DispatchLog(results.Add);
+        var sent = await helper.DispatchLog(results.Add);
         if (results.Count == 0)
             return NothingToSend;
 
         var outcome = results.FirstOrDefault(result => result != NetResult.Success, NetResult.Success);
         Debugger.Assert(outcome == NetResult.Success, $"LogFileUploader.Dispatch Fail : {outcome}");
+        arrived = outcome == NetResult.Success ? sent ?? [] : [];
         return outcome == NetResult.Success ? "" : outcome.ToString();
     }
 }
