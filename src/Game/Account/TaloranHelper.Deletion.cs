@@ -8,6 +8,9 @@ partial class TaloranHelper
 {
     public const string DeletedByPlayerKey = "ACCOUNT_DELETED";
 
+    /// <summary>Below the player's folder: copies of what the services have sent. They go with the account.</summary>
+    public const string CacheDirectory = "r7nplatform/caches/";
+
     const string WipeKey = "ACCOUNT_DELETED_BY_TALORAN";
     const string WipedCredentialsKey = "ACCOUNT_DELETED_CREDENTIALS";
 
@@ -40,21 +43,22 @@ partial class TaloranHelper
 
         CredentialStore.DeleteFile(Preferences.GetText(WipedCredentialsKey, CredentialStore.FileName));
         info = null;
-        DeleteLogsAndReports();
+        DeleteLogsAndCaches();
         Preferences.DeleteAll();
         Preferences.Save();
     }
 
     /// <summary>They can name the account. Guarded by itself, since a locked file must not keep the progress alive.</summary>
     [Guarded(GuardFamily.Platform)]
-    static void DeleteLogsAndReports()
+    static void DeleteLogsAndCaches()
     {
         var crashes = new CrashFile(Device.DataFolder);
         string[] reports = [crashes.FilePath, crashes.OlderFilePath, Path.Combine(Device.DataFolder, DesktopWatchdog.FileName)];
         foreach (var report in reports.Where(File.Exists))
             File.Delete(report);
-        if (Directory.Exists(ILogHandler.Folder))
-            Directory.Delete(ILogHandler.Folder, recursive: true);
+        string[] folders = [ILogHandler.Folder, Path.Combine(Device.DataFolder, CacheDirectory)];
+        foreach (var folder in folders.Where(Directory.Exists))
+            Directory.Delete(folder, recursive: true);
     }
 
     static async Task<ErrorReason> DeleteUserInternal(LoginBridge? loginBridge)

@@ -15,7 +15,9 @@ public sealed class AccountDeletionTests : CloudTest
         Finish(login);
         Sync();
         var (user, log) = (TaloranHelper.UserId!, Path.Combine(ILogHandler.Folder, "log.zip"));
+        var ranking = Path.Combine(Device.DataFolder, "r7nplatform/caches/billboard_players.es3");
         WholeFile.Write(log, [1]);
+        WholeFile.Write(ranking, [1]);
         Assert.Contains(user, Server.Dump());
 
         Delete();
@@ -28,7 +30,7 @@ public sealed class AccountDeletionTests : CloudTest
         Preferences.Set("progress", 1);
         TaloranHelper.CheckAccountDeletion();
         Assert.False(Preferences.Has("progress") || Preferences.Has("ACCOUNT_DELETED") || File.Exists(log));
-        Assert.False(File.Exists(Path.Combine(Device.DataFolder, CredentialStore.FileName)));
+        Assert.False(File.Exists(Path.Combine(Device.DataFolder, CredentialStore.FileName)) || File.Exists(ranking));
     }
 
     [Fact]

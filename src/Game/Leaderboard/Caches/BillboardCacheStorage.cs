@@ -7,7 +7,7 @@ namespace Cellora.Leaderboard;
 static class BillboardCacheStorage
 {
     public const string LogName = "Billboard :: BillboardCacheStorage ::";
-    public const string CacheDirectory = "r7nplatform/caches/";
+    public const string CacheDirectory = Account.TaloranHelper.CacheDirectory;
     public const string LegacySaveFilePath = CacheDirectory + "billboard.es3";
 
     static Files? files;
