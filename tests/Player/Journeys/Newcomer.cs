@@ -46,7 +46,7 @@ sealed class Newcomer : Journey
         Check(!IsMusicHeard && Sight.Shows("Continue"));
 
         await Click("Settings");
-        await WaitFor("Battery saver");
+        await WaitUntil(static () => Sight.Shows("Battery saver") && !PopupManager.IsChanging);
         Check(Scenes.FindAll<SwitchRow>()[0] is { IsOn: false });
         await PressEscape();
         await Click("Play");
