@@ -159,6 +159,8 @@ public static unsafe partial class Window
         if (!SDL_GetWindowSizeInPixels(window, &width, &height))
             return;
         surface.Resize(width, height);
+        if (Renderer.Target is not null)
+            Renderer.Target = surface.Canvas; // in the middle of a frame it would draw on the one that is gone
         Screen.Resize(width, height, SDL_GetWindowPixelDensity(window));
     }
 

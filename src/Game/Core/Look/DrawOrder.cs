@@ -32,4 +32,7 @@ static class DrawOrder
     public const int Ad = 20_000;
 
     public const int Consent = 30_000;
+
+    /// <summary>The testers' panel can be reached whatever the game waits for.</summary>
+    public const int Testers = 40_000;
 }

@@ -40,8 +40,8 @@ partial class Profile
     public static bool IsBigMouth => Has(BIG_MOUTH);
     public static bool IsIapWhale => Has(IAP_WHALE);
 
-    /// <summary>No server can switch the testers' cheats on in a game that ships.</summary>
-    public static bool IsEnableCheat => false;
+    /// <summary>No server can switch the testers' cheats on in a game that ships: only whoever starts it.</summary>
+    public static bool IsEnableCheat { get; set; }
 
     /// <summary>How often ads come; 1 is usual.</summary>
     public static float AdFrequency => GetFloat4Bit((UserLv & AD_FREQ) >> 8);

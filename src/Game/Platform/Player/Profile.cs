@@ -81,6 +81,7 @@ static partial class Profile
 
     static void Forget()
     {
+        IsEnableCheat = false;
         (vid, oldVersion, eduUserCode, Prefix) = (null, null, "", "");
         (sessionStartTime, extraDailySessionTime, isCountryDataDownloading) = (0, 0, false);
         (OnSetPrefix, OnCompleteSetUserLv, OnSetEduUserCode) = (null, null, null);

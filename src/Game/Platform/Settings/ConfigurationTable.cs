@@ -56,6 +56,11 @@ sealed class ConfigurationTable
     public string logupload_address = "";
     public string leveldata_address = "";
 
+    // For testers too: the web application of their spreadsheet, the document's id, and who takes the solver's results.
+    public string sheet_address = "";
+    public string sheet_id = "";
+    public string solverlog_address = "";
+
     /// <summary>A folder that stands for the cloud's newer asset bundles and their catalogue.</summary>
     public string cloud_folder = "";
 

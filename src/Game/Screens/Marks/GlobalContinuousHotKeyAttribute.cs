@@ -1,0 +1,7 @@
+namespace Cellora;
+
+sealed class GlobalContinuousHotKeyAttribute(string comment, Key keyCode, params Key[] subKeyCodes)
+    : GlobalHotKeyAttribute(comment, keyCode, subKeyCodes)
+{
+    public override bool IsContinuous => true;
+}

@@ -1,0 +1,141 @@
+using Cellora.Tools;
+
+namespace Cellora.Game.Tests;
+
+public sealed class TesterPanelTests : GameTest
+{
+    static CheatPadManager Pad => CheatPadManager.Instance;
+
+    [Fact]
+    public void APlayerMeetsNeitherPanelNorHotKeysWhateverTheServerSays()
+    {
+        this.StartForPlay();
+        Profile.SetUserLv(Profile.ENABLE_CHEAT);
+        HoldRightButton(1);
+        Pad.OpenCheatPad();
+        PressKey(Key.LeftAlt, Key.RightBracket);
+        Assert.False(Pad.IsActive());
+        Assert.Contains("CheatPadObject is null", Warnings);
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void ALongRightClickOpensThePanelOnItsFirstTab()
+    {
+        this.StartAsTester();
+        Profile.SetUserLv(Profile.DEFAULT_USER_LV);
+        Assert.Single(Scenes.FindAll<CheatPadObject>());
+        HoldRightButton(0.4f);
+        Assert.False(Pad.IsActive());
+        HoldRightButton(0.6f);
+        string[] tabs = ["503 Maintenance", "Cheat", "Solver", "PlayRecord"];
+        Assert.Equal(tabs, tabs.OrderBy(tab => Sight.PointOf(tab).X));
+        Assert.Contains("Not in maintenance (normal)", Sight.Texts);
+
+        Click("icon_close");
+        Pad.ActivateGestureDetector(false);
+        HoldRightButton(1);
+        Assert.False(Pad.IsActive());
+    }
+
+    [Fact]
+    public void TheBoardHearsNoClickOnThePanel()
+    {
+        this.StartAsTester();
+        var board = this.OpenLevel().Board;
+        Pad.OpenCheatPad();
+        this.WasteMove(board);
+        Assert.Equal(0, board.MoveCount);
+        Pad.CloseCheatPad();
+        this.WasteMove(board);
+        Assert.Equal(1, board.MoveCount);
+    }
+
+    [Fact]
+    public void TabsComeAndGoByTheirKeys()
+    {
+        OpenSample("TesterMaintenance");
+        Pad.RemoveCheatPadView(null);
+        Step();
+        Pad.AddCheatPadView(new PlayRecordViewCreator(), "kept", false);
+        Pad.AddCheatPadView(new CheatViewCreator(), "gone", true);
+        Assert.Contains("This screen offers no cheats.", Sight.Texts);
+        Pad.RemoveCheatPadView("gone");
+        Assert.Contains("Record", Sight.Texts);
+        Assert.Empty(Sight.Texts.Intersect(["Cheat", "Solver"]));
+    }
+
+    [Fact]
+    public void APopupOffersItsCheatsAndKeysWhileItIsOpen()
+    {
+        this.StartAsTester();
+        var popup = new MarkedPopup();
+        var root = popup.Build("Marked");
+        root.Active = false;
+        ScreenRoots.Popups.Add(root);
+        PopupManager.Add("Marked", popup);
+        PopupManager.Show("Marked");
+        Pad.OpenCheatPad();
+        for (var i = 0; i < 2; i++) // the second time with a button that has been in the pool
+        {
+            Click("Cheat");
+            Click("Count");
+            Click("Solver");
+        }
+        PressKey(Key.C);
+        Assert.Equal(3, popup.Count);
+
+        PopupManager.Close();
+        Pass(1);
+        Click("Cheat");
+        PressKey(Key.C);
+        Assert.DoesNotContain("Count", Sight.Texts);
+        Assert.Equal(3, popup.Count);
+    }
+
+    [Theory]
+    [InlineData(0.25f, "x0.2")]
+    [InlineData(0.75f, "x0.8")]
+    [InlineData(1.04f, "x1.0")]
+    public void ASliderKeepsTenthsAndItsSuccessorStartsThere(float value, string text)
+    {
+        var canvas = Scenes.Add(new Canvas());
+        CheatPadSliderField first = new(0, 2, 2) { Key = "k" }, second = new(0, 2, 2) { Key = "k" };
+        canvas.Add(first.Layout(""));
+        first.Value = value;
+        first.Save();
+        first.Owner.DestroyNow();
+        canvas.Add(second.Layout(""));
+        Assert.Equal(text, second.Owner.FindBelow<Label>()!.Text);
+    }
+
+    [Fact]
+    public void TheFormFoldsAwayAndComesBack()
+    {
+        OpenSample("TesterCheatForm");
+        Click("Show / hide");
+        Pass(0.5f);
+        Assert.DoesNotContain("Coins", Sight.Texts);
+        Click("Show / hide");
+        Pass(0.5f);
+        Assert.Contains("Coins", Sight.Texts);
+    }
+
+    void HoldRightButton(float seconds)
+    {
+        Input.Press(default, MouseButton.Right);
+        Pass(seconds);
+        Input.Release(default, MouseButton.Right);
+        Step();
+    }
+
+    sealed class MarkedPopup : PopupHandler
+    {
+        public int Count { get; private set; }
+
+        [Cheat("Count"), HotKey("Counts", Key.C)]
+        public void CountUp() => Count++;
+
+        protected override SceneObject Layout() => new PopupFrame("Marked");
+    }
+}

@@ -1,0 +1,84 @@
+using Cellora.Tools;
+
+namespace Cellora.Game.Tests;
+
+public sealed class UnattendedRunTests : GameTest
+{
+    /// <summary>The run's folder is made in the working directory.</summary>
+    readonly string before = Environment.CurrentDirectory;
+
+    public UnattendedRunTests() => Environment.CurrentDirectory = Directory.CreateDirectory(Device.DataFolder).FullName;
+
+    public override void Dispose()
+    {
+        Environment.CurrentDirectory = before;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void ANewcomersGamePlaysTheLevelsTellsTheLogAndQuits()
+    {
+        var log = Listen(call => call.Answer("ok"));
+        PlatformContext.ConfigurationTable.solverlog_address = log.Address;
+        Run("runGroup=Night #1", "LEVELS=19-20=x", "MoveMultiplier=1.5");
+
+        Assert.Equal(0, App.ExitCode);
+        Assert.True(PlayHarness.Package("Novice").record.isClear);
+        var head = $@"^/log\.xlg\?AppId=cellora&AppVersion={Device.Version}&RunGroup=Night%20%231&LevelIndex=";
+        var used = PlayHarness.Package("Novice").levels[18].blockcount;
+        var allowed = (int)Math.Ceiling(used * 1.5);
+        const string Time = @"&ExecutionTime=00:00:\d\d(\.\d{7})?";
+        Assert.Collection(log.Calls.Select(static call => call.Target),
+            first => Assert.Matches($"{head}19{Time}&EndResult=WIN&InitialMoveCount={allowed}&UsedMoveCount={used}"
+                + $"&v1=19&v2=WIN&v3=0&v4={allowed}&v5={used}$", first),
+            second => Assert.Matches($"{head}20{Time}&EndResult=WIN", second),
+            total => Assert.Matches($"{head}0{Time}&EndResult=TOTAL&InitialMoveCount=0&UsedMoveCount=0$", total));
+        var lines = File.ReadAllLines(Assert.Single(Directory.GetFiles("Night #1")));
+        Assert.Contains("Parameter: rungroup: Night #1", lines);
+        Assert.Equal(["StartApplication", "OnEndGame", "OnEndGame", "OnEndSolver"],
+            lines.Select(static line => line.Split(':')[0]).Where(static kind => kind != "Parameter"));
+    }
+
+    [Theory]
+    [InlineData("Levels", 0, null)]
+    [InlineData("MoveMultiplier=0.1", 1, null)]
+    [InlineData("PlayCount=many", 2, "PlayCount=many is not a number")]
+    [InlineData("RunGroup=../up", 2, "not the plain name of a folder")]
+    [InlineData("RunGroup=..", 2, "not the plain name of a folder")]
+    public void TheExitCodeTellsHowItWent(string argument, int exitCode, string? error)
+    {
+        if (error is not null)
+            ExpectError(error);
+        Run("RunGroup=Night", "Levels=1", argument);
+        Assert.Equal(exitCode, App.ExitCode);
+    }
+
+    [Fact]
+    public void ARunThatIsCutShortIsNoSuccess()
+    {
+        EnvironmentArgumentHelper.ParseArguments(["RunGroup=Night", "Levels=1-"]);
+        StartWholeGame();
+        StepUntil(static () => SolverManager.Instance.IsActive);
+        App.Quit();
+        App.End();
+        Assert.Equal(1, App.ExitCode);
+    }
+
+    [Fact]
+    public void AnotherWordOpensTheEditor()
+    {
+        EnvironmentArgumentHelper.ParseArguments(["leveleditor"]);
+        StartWholeGame();
+        Pass(3);
+        Assert.Equal((EditSceneHandler.SceneName, null), (SceneBridge.CurrentSceneName(), PopupManager.CurrentPopup));
+        Assert.False(ScreenLock.IsLock);
+    }
+
+    void Run(params string[] arguments)
+    {
+        EnvironmentArgumentHelper.ParseArguments(arguments);
+        Screen.Resize(90, 160); // as the window would
+        StartWholeGame();
+        StepUntil(static () => !App.IsRunning);
+    }
+}
