@@ -1,4 +1,5 @@
 using Cellora.Analytics;
+using Cellora.Net;
 
 namespace Cellora.Account;
 
@@ -7,8 +8,9 @@ partial class TaloranHelper
 {
     const string UserProperty = "TaloranId";
 
-    /// <summary>Nobody needs an answer before the first picture, and setting up the first request would hold it up.</summary>
-    public static void Init() => Run(Frames.Next(2)).Forget();
+    static bool LacksConsent => TaloranConfig.LoginUrl is { Length: > 0 } address && !Addresses.MayNamePlayer(address);
+
+    public static void Init() => Run(WaitForFirstPictureAndTerms()).Forget();
 
     public static Task InitAsync() => Run(Task.CompletedTask);
 
@@ -85,6 +87,17 @@ partial class TaloranHelper
         }
     }
 
+    /// <summary>
+    /// Nobody needs an answer before the first picture. The platform starts after the question about the terms: who has not
+    /// confirmed them by then plays this run offline.
+    /// </summary>
+    static async Task WaitForFirstPictureAndTerms()
+    {
+        await Frames.Next(2);
+        if (LacksConsent)
+            await Frames.Until(static () => Platform.IsTOSAgreed || Platform.IsInitialized);
+    }
+
     static async Task Run(Task start)
     {
         OnBeforeInit.Raise();
@@ -93,7 +106,9 @@ partial class TaloranHelper
         await start;
         try
         {
-            if (await CheckNetworkConnectivity(kind))
+            if (LacksConsent)
+                EndRun(LoginResult.NetworkError, kind, "The terms are not agreed to");
+            else if (await CheckNetworkConnectivity(kind))
                 await LogIn(kind);
         }
         catch (Exception exception) // screens wait for the end of the run, some of them locked

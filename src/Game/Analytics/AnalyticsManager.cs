@@ -13,7 +13,10 @@ sealed partial class AnalyticsManager : Singleton<AnalyticsManager>, IUserProper
     readonly List<IAnalyticsSender> senders = [];
     readonly ConcurrentQueue<AnalyticsInfo> analyticsInfos = [];
 
-    /// <summary>Where the law asks for it, nothing about the player leaves before the terms are agreed to.</summary>
+    /// <summary>
+    /// Where the law asks for it, nothing about the player is even noted before the terms are agreed to. Elsewhere the senders
+    /// get it, and hold it back until then.
+    /// </summary>
     public static bool HasConsent => !Platform.IsNeedTargetingAdsAgree() || Platform.IsTOSAgreed;
 
     public int SenderCount => senders.Count;

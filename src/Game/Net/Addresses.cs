@@ -60,4 +60,15 @@ static class Addresses
 
     /// <summary>The same with a path behind it; still empty when the service is off.</summary>
     public static string Of(string? setting, string path) => Of(setting) is { Length: > 0 } address ? address + path : "";
+
+    /// <summary>For a service that is told who plays: it is off, too, as long as it may not know that.</summary>
+    public static string OfPersonal(string? setting, string path = "") =>
+        Of(setting, path) is var address && MayNamePlayer(address) ? address : "";
+
+    /// <summary>
+    /// No id of the player's leaves the game before the terms are confirmed, in any country. Another server on this computer
+    /// may be a tunnel, so only the built-in one counts as inside.
+    /// </summary>
+    public static bool MayNamePlayer(string address) =>
+        Platform.IsTOSAgreed || (IsServerBuiltIn && Server != "" && $"{address}/".StartsWith($"{Server}/", StringComparison.Ordinal));
 }

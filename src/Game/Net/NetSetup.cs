@@ -13,12 +13,14 @@ sealed class NetSetup : FolderSetup
 
     public override void BeforeFirstScene() => ControlCenter.BeforeSceneLoad();
 
-    public override void AfterFirstScene() => StartClock().Forget();
+    public override void AfterFirstScene()
+    {
+        if (NetRequest.Transport is SocketTransport sockets)
+            sockets.WarmUp().Forget();
+        StartClock().Forget();
+    }
 
-    /// <summary>
-    /// Logs wait for the clock without ever asking it, so it is made here: after the first picture, since the first request of a run
-    /// loads the network's code.
-    /// </summary>
+    /// <summary>Logs wait for the clock without ever asking it, so it is made here, after the first picture.</summary>
     static async Task StartClock()
     {
         await Frames.Next();

@@ -14,9 +14,9 @@ sealed class BandConfig
     public string? chatUrl;
     public int timeOutSec = UsualTimeOutSec;
 
-    public static string BandUrl => Addresses.Of(Section.Config?.bandUrl);
+    public static string BandUrl => Addresses.OfPersonal(Section.Config?.bandUrl);
 
-    public static string ChatUrl => Addresses.Of(Section.Config?.chatUrl);
+    public static string ChatUrl => Addresses.OfPersonal(Section.Config?.chatUrl);
 
     public static int TimeOutSecond => Section.Config?.timeOutSec ?? UsualTimeOutSec;
 }

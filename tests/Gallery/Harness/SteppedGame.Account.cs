@@ -17,6 +17,9 @@ partial class SteppedGame
         return ownServer;
     }
 
+    /// <summary>As in an earlier run: nobody is told. Without it no service outside the game hears who plays.</summary>
+    internal static void AgreeToTerms() => Preferences.Set(nameof(Platform.CONSENT.TOS_Agreed), "yes");
+
     /// <summary>Runs the setups, and steps until the login at the start has ended, well or not.</summary>
     internal void LogIn()
     {
@@ -30,6 +33,7 @@ partial class SteppedGame
         if (App.IsRunning)
             LogIn(); // or its failure would come later and undo this
         Addresses.UseServer("https://server.test");
+        AgreeToTerms();
         (TaloranHelper.Info, TaloranHelper.AccessToken) = (new(userId, "password"), accessToken);
         (TaloranHelper.CurrentState, TaloranHelper.IsInitFinished) = (LoginState.Connected, true);
     }

@@ -15,6 +15,7 @@ public sealed class AccountStartTests : GameTest
     {
         TaloranHelper.OnCompleteInit += (result, _) => results.Add(result);
         Addresses.UseServer("https://server.test");
+        AgreeToTerms();
         Web.Answer("server.test", Good);
     }
 

@@ -5,6 +5,8 @@ namespace Cellora.Game.Tests;
 
 public sealed class AttributionTests : AnalyticsTest
 {
+    public AttributionTests() => AgreeToTerms();
+
     static ConfigurationTable Settings => PlatformContext.ConfigurationTable;
 
     [Theory]
@@ -23,10 +25,12 @@ public sealed class AttributionTests : AnalyticsTest
         Assert.Equal("af-1", AnalyticsHelper.GetUserProperty("af_id"));
     }
 
-    [Fact]
-    public void A_run_that_begins_without_the_needed_consent_never_starts_it()
+    [Theory]
+    [InlineData("GB")]
+    [InlineData("US")]
+    public void A_run_that_begins_without_consent_never_starts_it(string country)
     {
-        Fake.Country = "GB";
+        (Fake.Country, Platform.IsTOSAgreed) = (country, false);
         StartService();
         Platform.IsTOSAgreed = true;
         AnalyticsHelper.LogEvent("win", ANALYTICS_TYPE.ALL);

@@ -30,6 +30,7 @@ public sealed class FastlogTests : AnalyticsTest
     {
         var server = Listen(call => call.Answer(""));
         ApplicationUtil.PretendedSystem = "Android";
+        AgreeToTerms();
         PlatformContext.ConfigurationTable.time_address = "https://time.test";
         Web.Answer("time.test",
             _ => ScriptedWeb.Reply(SafeConvertUtil.DateTimeToString(Clock.UtcNow.AddHours(1), "yyyyMMddHHmmss")));
@@ -50,7 +51,7 @@ public sealed class FastlogTests : AnalyticsTest
             $"&o={Uri.EscapeDataString(Device.SystemName)}&d={Uri.EscapeDataString(Device.Model)}" +
             "&it=2026-01-01+12%3a00%3a00+GMT&iv=1.2.3b&taloran_id=7%26v%3D0&tpc=2&tpa=0&ltv=1.5" +
             "&iaa_revenue=0&iaa_reward_revenue=0&iaa_reward_imp=0&af_id=af-1&c=big%20%26%20small" +
-            $"&af_siteid=&media_source=&af_keywords=&agreed_ad_targeting=False&agreed_tos=False&log_guid={id}&platform=ANDROID" +
+            $"&af_siteid=&media_source=&af_keywords=&agreed_ad_targeting=False&agreed_tos=True&log_guid={id}&platform=ANDROID" +
             "&v1=7&v2=%C3%A4%20b"), (call.Method, call.Target));
     }
 
@@ -95,7 +96,7 @@ public sealed class FastlogTests : AnalyticsTest
     {
         StartSending();
         Device.IsOnline = false;
-        LogNumbers(MemoryDataBase.Capacity + 4);
+        LogNumbers(MemoryList<LogSchema>.Capacity + 4);
         Device.IsOnline = true;
         AnalyticsHelper.LogEvent("back");
         Pass(0.5f);
@@ -140,6 +141,8 @@ public sealed class FastlogTests : AnalyticsTest
 
     void StartSending()
     {
+        if (!Platform.IsNeedTargetingAdsAgree())
+            AgreeToTerms();
         StartPlatform();
         Pass(0.5f);
         PlatformContext.ConfigurationTable.fastlog_address = Address;

@@ -13,6 +13,7 @@ public sealed class ControlCenterTests : PlatformTest
     public ControlCenterTests()
     {
         PlatformContext.ConfigurationTable.control_address = "https://example.com";
+        AgreeToTerms();
         IGiftWallet.Link.Connect(wallet);
         ControlCenter.OnMessageArrived += arrived.Add;
     }

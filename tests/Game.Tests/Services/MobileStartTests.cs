@@ -57,10 +57,12 @@ public sealed class MobileStartTests : AnalyticsTest
         Assert.Equal(isGranted, Mobile.Calls.SingleOrDefault()?.EndsWith("[AnalyticsStorage, True]", StringComparison.Ordinal));
     }
 
-    [Fact]
-    public void In_Europe_only_the_terms_switch_the_collection()
+    [Theory]
+    [InlineData("DE")]
+    [InlineData("US")]
+    public void Only_the_terms_switch_the_collection(string country)
     {
-        Fake.Country = "DE";
+        Fake.Country = country;
         Start(StoreType.GoogleStore);
         Platform.IsTargetingAdsAgreed = true;
         Assert.Equal(["collect False"], Mobile.Calls.Where(call => call.StartsWith("collect", StringComparison.Ordinal)));

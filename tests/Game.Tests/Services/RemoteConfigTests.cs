@@ -7,6 +7,8 @@ public sealed class RemoteConfigTests : PlatformTest
     const string Address = "https://config.test";
     const string Key = R7NRemoteConfigHelper.SKIP_INTERSTITIAL_KEY;
 
+    public RemoteConfigTests() => AgreeToTerms();
+
     static R7QXRemoteConfig Config => R7QXRemoteConfig.GetInstance;
 
     [Fact]

@@ -1,3 +1,5 @@
+using Cellora.Net;
+
 namespace Cellora.Account;
 
 /// <summary>The requests of the account service. When they are made is up to <see cref="TaloranHelper"/>.</summary>
@@ -45,7 +47,7 @@ static partial class TaloranBackend
 
     static Task<Result<T>> Call<T>(string root, string path, object? request, string? accessToken = null)
         where T : R7QXResponse =>
-        root == ""
+        root == "" || !Addresses.MayNamePlayer(root)
             ? Task.FromResult(new Result<T>(ErrorCode.NetworkError, "no address", null))
             : Backend.CallRestApi<T>(root + path, request, accessToken);
 

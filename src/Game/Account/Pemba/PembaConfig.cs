@@ -12,7 +12,7 @@ sealed class PembaConfig
     public string? url;
     public int timeOutSec = UsualTimeOutSec;
 
-    public static string Url => Addresses.Of(Section.Config?.url);
+    public static string Url => Addresses.OfPersonal(Section.Config?.url);
 
     public static int TimeOutSec => Section.Config?.timeOutSec ?? UsualTimeOutSec;
 }

@@ -71,7 +71,7 @@ static class AppsFlyerCustomSender
         var url = Addresses.Of(addressSetting, $"/{path}?&{UrlEscape.Form(pairs)}");
         if (url == "" || !Device.IsOnline)
             return;
-        if (!AnalyticsManager.HasConsent)
+        if (!Addresses.MayNamePlayer(url))
         {
             R7NLogger.Log("AppsFlyerCustomSender.SendEventLog:: GDPR not agreed");
             return;

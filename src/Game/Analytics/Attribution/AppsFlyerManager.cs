@@ -63,7 +63,7 @@ sealed class AppsFlyerManager : IModuleContext
     {
         await Frames.Next(); // the platform's own module comes after this one
         R7NLogger.Log("r7nplatform.appsflyer :: AppsFlyerManager Start Start");
-        if (AnalyticsManager.HasConsent && !IsInitialized)
+        if (Platform.IsTOSAgreed && !IsInitialized)
             InitializeInternal();
         R7NLogger.Log("r7nplatform.appsflyer :: AppsFlyerManager Start End");
     }

@@ -14,6 +14,11 @@ sealed class AppsFlyerObjectScript : CustomAppsFlyerObjectScript
     /// <summary>Only in the Windows store.</summary>
     public string UWPAppID { get; set; } = "";
 
+    /// <summary>For a template to set, like <see cref="IsDebug"/>: the manager leaves both alone.</summary>
+    public string MacOSAppID { get; set; } = "";
+
+    public bool IsDebug { get; set; }
+
     public bool GetConversionData { get; set; }
 
     public static SceneObject Build() => new(ObjectName) { new AppsFlyerObjectScript() };

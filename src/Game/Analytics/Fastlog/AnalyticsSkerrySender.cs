@@ -7,7 +7,9 @@ namespace Cellora.Analytics;
 [Guarded(GuardFamily.Service)]
 sealed class AnalyticsSkerrySender : IAnalyticsRequestableSender, IUserPropertyHolder
 {
-    readonly MemoryDataBase database = new();
+    const string DatabaseCollectionName = "fastlog";
+
+    readonly IDataBase database = CreateDatabase();
     readonly FastlogDataBuilder dataBuilder = new(IUserPropertyHolder.UserProperty);
     FastlogDispatcher? dispatcher;
 
@@ -33,6 +35,16 @@ sealed class AnalyticsSkerrySender : IAnalyticsRequestableSender, IUserPropertyH
         }
     } = 10;
 
+    public static IDataBase CreateDatabase()
+    {
+        var database = new MemoryDataBase { UtcDate = true };
+        var collection = database.GetCollection<LogSchema>(DatabaseCollectionName)!;
+        collection.EnsureIndex(static record => record.TimeStamp);
+        collection.EnsureIndex(static record => record.State);
+        collection.EnsureIndex(static record => record.TryCount);
+        return database;
+    }
+
     public void SendLog(string eventName, EventParameters eventParameters, ANALYTICS_TYPE analyticsType = ANALYTICS_TYPE.NONE)
     {
         if (string.IsNullOrEmpty(eventName))
@@ -48,17 +60,19 @@ sealed class AnalyticsSkerrySender : IAnalyticsRequestableSender, IUserPropertyH
             R7NLogger.LogWarning("AnalyticsSkerrySender.CreateSkerryLogData:: Error - logdata is null");
             return;
         }
-        database.Insert(record);
+        SaveToDatabase(record);
         R7NLogger.Log($"AnalyticsSkerrySender.QueueLog::LogData -{eventName} " +
             Invariant($"[{record.TimeStamp}] {record.LogSchemaId}| {record.Log.Count} params"));
         if (dispatcher == null && Device.IsOnline)
         {
             R7NLogger.Log("AnalyticsSkerrySender.QueueLog::dispatcher initialized - start to dispatching");
-            dispatcher = new(url, database, Interval, RequestCountAtOnce);
+            dispatcher = new(DatabaseCollectionName, url, database, Interval, RequestCountAtOnce);
         }
 
         // No batch may follow the end of a session. If one does, the service knows the record again by its id.
         if (eventName == AnalyticsConstants.SESSION_EVENT)
             dispatcher?.SendLogImmediatelyAsync(record).Forget();
     }
+
+    void SaveToDatabase(LogSchema logSchema) => database.GetCollection<LogSchema>(DatabaseCollectionName)!.Insert(logSchema);
 }

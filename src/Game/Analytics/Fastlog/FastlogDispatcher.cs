@@ -18,13 +18,14 @@ sealed class FastlogDispatcher : IDisposable
     static readonly TimeSpan oldest = TimeSpan.FromDays(3);
 
     readonly string skerryLogUrl;
-    readonly MemoryDataBase database;
+    readonly IDataCollection<LogSchema> collection;
     bool isDisposed;
 
-    public FastlogDispatcher(string url, MemoryDataBase database, int interval, int requestCount)
+    public FastlogDispatcher(string collectionName, string url, IDataBase database, int interval, int requestCount)
     {
-        (skerryLogUrl, this.database, Interval, RequestCountAtOnce) = (url, database, interval, requestCount);
-        Start().Forget();
+        (skerryLogUrl, Interval, RequestCountAtOnce) = (url, interval, requestCount);
+        collection = database.GetCollection<LogSchema>(collectionName)!;
+        Start(database.CollectionExists(collectionName)).Forget();
     }
 
     /// <summary>Milliseconds of game time between two batches; with 0 there is one in each frame.</summary>
@@ -32,13 +33,15 @@ sealed class FastlogDispatcher : IDisposable
 
     public int RequestCountAtOnce { get; set; }
 
-    /// <summary>The dates need the server's clock. A player who withdraws his consent also holds back what is waiting.</summary>
-    bool CanSend => database.Count > 0 && Device.IsOnline && ServerTime.Instance.State == ServerTimeState.Valid
-        && AnalyticsManager.HasConsent;
+    /// <summary>The dates need the server's clock. Every record names the player, so all wait for the terms.</summary>
+    bool CanSend => collection.Query().Any() && Device.IsOnline && ServerTime.Instance.State == ServerTimeState.Valid
+        && Addresses.MayNamePlayer(skerryLogUrl);
 
     /// <summary>Leaves the store as it is.</summary>
     public async Task SendLogImmediatelyAsync(LogSchema logSchema)
     {
+        if (!Addresses.MayNamePlayer(skerryLogUrl))
+            return;
         var url = AnalyticsUtils.AddDict2Uri(skerryLogUrl, FastlogDataBuilder.CreateSkerryLogLoadingData(logSchema));
         var isSecret = url.Contains($"?event={FirebaseInitializer.TokenEvent}&", StringComparison.Ordinal);
         R7NLogger.Log($"AnalyticsSkerrySender.SendLog::url: {(isSecret ? url.Split('&')[0] : url)}");
@@ -47,13 +50,14 @@ sealed class FastlogDispatcher : IDisposable
 
     public void Dispose() => isDisposed = true;
 
-    async Task Start()
+    async Task Start(bool collectionExists)
     {
         await Frames.Until(() => PlatformContext.Instance != null || isDisposed);
+        R7NLogger.Log($"AnalyticsSkerrySender.Condition:: {PlatformContext.Instance != null} {collectionExists}");
         ClearExpiredData();
         while (true)
         {
-            await Frames.Delay((database.IsExceedMaxCount() ? Interval / Hurry : Interval) / 1000f);
+            await Frames.Delay((collection.IsExceedMaxCount() ? Interval / Hurry : Interval) / 1000f);
             if (!CanSend)
                 await Frames.Until(() => CanSend || isDisposed);
             if (isDisposed)
@@ -65,13 +69,21 @@ sealed class FastlogDispatcher : IDisposable
     void ClearExpiredData()
     {
         var limit = Clock.UtcNow - oldest;
-        if (database.DeleteMany(record => record.TimeStamp < limit) is > 0 and var count)
+        if (collection.DeleteMany(record => record.TimeStamp < limit) is > 0 and var count)
             R7NLogger.Log(Invariant($"AnalyticsSkerrySender.ClearExpiredData:: Deleted Log Count {count}"));
     }
 
     void RequestLogs()
     {
-        foreach (var record in database.Take(RequestCountAtOnce))
-            SendLogImmediatelyAsync(record).Forget();
+        foreach (var record in collection.Query().Where(IsWaiting).Take(RequestCountAtOnce).ToList())
+            SendAndDeleteLog(record);
+
+        static bool IsWaiting(LogSchema record) => record.State != LogState.SENDING;
+    }
+
+    void SendAndDeleteLog(LogSchema logSchema)
+    {
+        SendLogImmediatelyAsync(logSchema).Forget();
+        collection.DeleteMany(record => ReferenceEquals(record, logSchema));
     }
 }

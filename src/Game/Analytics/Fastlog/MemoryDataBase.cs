@@ -1,35 +1,13 @@
 namespace Cellora.Analytics;
 
-/// <summary>The records that are not sent yet, oldest first. They end with the process.</summary>
-sealed class MemoryDataBase
+/// <summary>Has one collection, under whatever name it is asked for. The records end with the process.</summary>
+sealed class MemoryDataBase : IDataBase
 {
-    /// <summary>Beyond so many, sending has to hurry.</summary>
-    public const int MaxLogCount = 100;
+    readonly MemoryList<LogSchema> list = new();
 
-    /// <summary>Beyond so many, the oldest give way: a player may stay offline for good.</summary>
-    public const int Capacity = 1000;
+    public bool UtcDate { get; set; }
 
-    readonly List<LogSchema> list = [];
+    public IDataCollection<T>? GetCollection<T>(string collectionName) => list as IDataCollection<T>;
 
-    public int Count => list.Count;
-
-    public bool IsExceedMaxCount() => list.Count > MaxLogCount;
-
-    public void Insert(LogSchema item)
-    {
-        if (list.Count == Capacity)
-            list.RemoveAt(0);
-        list.Add(item);
-    }
-
-    /// <summary>Answers how many it has deleted.</summary>
-    public int DeleteMany(Predicate<LogSchema> predicate) => list.RemoveAll(predicate);
-
-    /// <summary>Takes the oldest records out.</summary>
-    public List<LogSchema> Take(int limitCount)
-    {
-        var taken = list[..Math.Clamp(limitCount, 0, list.Count)];
-        list.RemoveRange(0, taken.Count);
-        return taken;
-    }
+    public bool CollectionExists(string collectionName) => true;
 }

@@ -108,13 +108,10 @@ partial class FirebaseInitializer
         return true;
     }
 
-    /// <summary>Where the law asks for consent, only the terms decide: agreeing to ads is no permission to collect.</summary>
+    /// <summary>In every country only the terms decide: agreeing to ads is no permission to collect.</summary>
     [NonTryCatchable]
     static void InitAnalyticsCollectionEnabled()
     {
-        if (!Platform.IsNeedTargetingAdsAgree())
-            return;
-
         Service.SetAnalyticsCollectionEnabled(Platform.IsTOSAgreed);
         Platform.OnChangeConsentAgree += (type, isAgreed) =>
         {

@@ -16,7 +16,7 @@ sealed class ImprintaConfig
     /// <summary>Accounts without a social login get a copy too.</summary>
     public bool useAnonymousSync;
 
-    public static string Url => Addresses.Of(Section.Config?.url);
+    public static string Url => Addresses.OfPersonal(Section.Config?.url);
 
     public static int TimeOutSec => Section.Config?.timeOutSec ?? UsualTimeOutSec;
 

@@ -16,7 +16,7 @@ sealed class BillboardConfig
     /// <summary>Of the saved rankings. It ships with the game, and they are public: it keeps no secret.</summary>
     public string cachePassword = "";
 
-    public static string Url => Addresses.Of(Section.Config?.url);
+    public static string Url => Addresses.OfPersonal(Section.Config?.url);
 
     public static int TimeOutSec => Section.Config?.timeOutSec ?? UsualTimeOutSec;
 

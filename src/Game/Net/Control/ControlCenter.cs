@@ -49,7 +49,7 @@ static partial class ControlCenter
             Profile.SetUserLv(Profile.DEFAULT_USER_LV);
             Log.Info("ControlCenter.GetControlCenterInfo::set default profile for eu");
         }
-        else
+        else if (Addresses.MayNamePlayer(url))
             await Fetch(url);
     }
 

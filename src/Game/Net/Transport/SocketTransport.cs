@@ -9,7 +9,7 @@ sealed class SocketTransport : INetTransport
 {
     const int PieceSize = 16 << 10;
 
-    /// <summary>Made by the first request's pool thread: it takes many frames' time.</summary>
+    /// <summary>Made on a pool thread: it takes many frames' time.</summary>
     readonly Lazy<HttpClient> client = new(MakeClient);
     readonly ConcurrentDictionary<NetRequest, CancellationTokenSource> open = [];
 
@@ -19,6 +19,18 @@ sealed class SocketTransport : INetTransport
 
     /// <summary>The requests in flight. The end of one that has left this list is told in the next frame.</summary>
     public ICollection<NetRequest> Open => open.Keys;
+
+    /// <summary>Loads on a pool thread what the first request would have to load on the main one. Nothing is sent.</summary>
+    public Task WarmUp() => Task.Run(() =>
+    {
+        using var request = new NetRequest("POST", "http://127.0.0.1/") { Body = [] };
+        request.SetHeaders(new Dictionary<string, string> { [WebRequestHelper.CONTENT_TYPE] = WebRequestHelper.TEXT_PLAIN });
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(request.Aborted);
+        _ = new ConcurrentDictionary<NetRequest, CancellationTokenSource> { [request] = stop };
+        request.Finish(new NetAnswer(200, []));
+        AheadCompiler.Compile(typeof(WebRequestHelper), typeof(NetRequest), typeof(WebRequestError), typeof(SocketTransport));
+        _ = (request.Answer!.Text, client.Value);
+    });
 
     public void Start(NetRequest request)
     {

@@ -14,7 +14,7 @@ sealed class FrostkinConfig
     public static ConfigSection<FrostkinConfig> Section { get; } = new(ConfigKey.Frostkin);
 
     /// <summary>Empty where the game has no inbox.</summary>
-    public static string Url => Addresses.Of(Section.Config?.url);
+    public static string Url => Addresses.OfPersonal(Section.Config?.url);
 
     public static int TimeOutSec => Section.Config?.timeOutSec ?? UsualTimeOutSec;
 }

@@ -5,7 +5,8 @@ namespace Cellora.Services;
 
 sealed class UploadTestData : IAddressData
 {
-    public string GetURL => Addresses.Of(PlatformContext.ConfigurationTable.logupload_address, "/log/cellora/test/files/upload");
+    public string GetURL =>
+        Addresses.OfPersonal(PlatformContext.ConfigurationTable.logupload_address, "/log/cellora/test/files/upload");
 
     public string GetRepoId => "cellora";
 

@@ -36,6 +36,8 @@ static class InternalServer
     {
         if (Server.FetchURL == "")
             return Refuse("empty ServerUrl");
+        if (!Addresses.MayNamePlayer(Server.FetchURL))
+            return Refuse("terms not agreed");
         if (info.IsPending)
             return Refuse("pending, already requested");
 
