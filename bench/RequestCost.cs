@@ -24,7 +24,7 @@ static class RequestCost
         var (url, savedGame) = ($"http://{listener.LocalEndpoint}/", string.Join('&', Enumerable.Range(0, SavedGameBytes / 6)));
         App.Step(0);
 
-        var warming = SocketTransport.Instance.WarmUp(); // as the game does while it draws its first picture
+        var warming = SocketTransport.Instance.WarmUp(); // as the game does after its first picture
         SpinWait.SpinUntil(() => warming.IsCompleted);
         warming.GetAwaiter().GetResult();
         var waited = Frames.Until(static () => Clock.Frame > 2); // the game's own waits come before any request, too

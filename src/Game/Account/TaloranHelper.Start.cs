@@ -94,6 +94,7 @@ partial class TaloranHelper
     static async Task WaitForFirstPictureAndTerms()
     {
         await Frames.Next(2);
+        await NetRequest.Transport.WarmUp();
         if (LacksConsent)
             await Frames.Until(static () => Platform.IsTOSAgreed || Platform.IsInitialized);
     }

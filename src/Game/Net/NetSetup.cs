@@ -13,17 +13,13 @@ sealed class NetSetup : FolderSetup
 
     public override void BeforeFirstScene() => ControlCenter.BeforeSceneLoad();
 
-    public override void AfterFirstScene()
-    {
-        if (NetRequest.Transport is SocketTransport sockets)
-            sockets.WarmUp().Forget();
-        StartClock().Forget();
-    }
+    public override void AfterFirstScene() => StartClock().Forget();
 
     /// <summary>Logs wait for the clock without ever asking it, so it is made here, after the first picture.</summary>
     static async Task StartClock()
     {
         await Frames.Next();
+        await NetRequest.Transport.WarmUp();
         _ = ServerTime.Instance;
     }
 }

@@ -36,6 +36,7 @@ static class StartSamples
     /// <summary>Opens the loading scene while the remote settings tell of a newer version.</summary>
     public static void LoadWithUpdate(SteppedGame game, bool isOptionalUpdate)
     {
+        SteppedGame.AgreeToTerms();
         UseRemoteSettings();
         var notice = new { name = StoreUpdate.Key, value = Json.Write(new { version = "99.0", isOptionalUpdate }) };
         game.Web.Answer("/getConfig", Json.Write(new { result = "success", data = new[] { notice } }));

@@ -112,6 +112,7 @@ public sealed class AdRuleTests : AdTest
     public void Interstitials_wait_for_a_silent_server_but_not_for_ever()
     {
         RemoteConfigSettings.Section.Config = new() { url = "https://config.example", fetchTimeoutInMilliseconds = 8000 };
+        AgreeToTerms();
         Web.KeepSilent("/getConfig");
         RunAds();
 

@@ -160,7 +160,7 @@ public sealed class AttributionTests : AnalyticsTest
     {
         Settings.promotion_impression_address = Settings.promotion_click_address = "https://promo.test";
         Assert.False(AppsFlyerCustomSender.SendCPClickEvent(new() { ["appid"] = "1" }));
-        NativeInterface.Use(new FakeSystem { Country = "IT" });
+        Platform.IsTOSAgreed = false;
         AppsFlyerCustomSender.SendCPImpressionEvent(Promotion("1"));
         Assert.Empty(Web.Sent);
     }

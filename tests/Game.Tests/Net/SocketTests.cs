@@ -9,6 +9,14 @@ public sealed class SocketTests : GameTest
     const string EndlessHead = "HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n";
 
     [Fact]
+    public void The_code_of_requests_is_made_ready_without_a_failure_and_without_sending()
+    {
+        var warming = SocketTransport.Instance.WarmUp();
+        WaitInRealTime(() => warming.IsCompletedSuccessfully);
+        Assert.Empty(SocketTransport.Instance.Open);
+    }
+
+    [Fact]
     public void A_request_carries_its_own_headers_and_no_others()
     {
         var server = Listen(call => call.Answer("grüß"));

@@ -11,6 +11,8 @@ public sealed class LogUploadTests : GameTest
 
     readonly List<string> answers = [];
 
+    public LogUploadTests() => AgreeToTerms();
+
     static string[] Stored => Directory.Exists(ILogHandler.Folder)
         ? [.. Directory.GetFiles(ILogHandler.Folder).Select(path => Path.GetFileName(path)).Order(StringComparer.Ordinal)]
         : [];

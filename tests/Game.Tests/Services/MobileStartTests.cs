@@ -90,6 +90,7 @@ public sealed class MobileStartTests : AnalyticsTest
     public void Tokens_and_messages_arrive_once_on_the_main_thread_and_no_token_is_logged()
     {
         PlatformContext.ConfigurationTable.fastlog_address = "https://log.test";
+        AgreeToTerms();
         Start(StoreType.AppleStore, isListening: false);
         ServerTime.Instance.State = ServerTimeState.Valid;
         Platform.ShowPushPermission();

@@ -12,6 +12,7 @@ public abstract class TeamControllerTest : GameTest
         var server = StartServer();
         LogIn();
         (Lea, Max) = (server.NewPlayer(), server.NewPlayer());
+        AgreeToTerms();
         BandConfig.Section.Config!.chatUrl = "https://chat.test";
         Teams = this.StartTeams(Band);
         Assert.True(Finish(Teams.ManuallyConnectSocketAsync()));

@@ -12,14 +12,19 @@ static class AheadCompiler
     const BindingFlags Declared =
         BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
 
+    /// <summary>The members of tasks and awaiters through which a result passes.</summary>
+    static readonly string[] handOvers =
+        [".ctor", ".cctor", "GetAwaiter", "get_IsCompleted", "GetResult", "get_ResultOnSuccess", "TrySetResult"];
+
     /// <summary>With their nested types. What is generic is made ready for texts, and so for all classes.</summary>
     public static void Compile(params Type[] types)
     {
         foreach (var type in types)
         {
-            foreach (var method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
+            foreach (var method in MethodsOf(type))
                 Compile(method is MethodInfo { IsGenericMethodDefinition: true } open ? ForTexts(open) : method);
-            Compile([.. type.GetNestedTypes(Declared).Where(static nested => !nested.IsSubclassOf(typeof(Delegate))).Select(ForTexts)]);
+            var nested = type.GetNestedTypes(Declared).Where(static inner => !inner.IsSubclassOf(typeof(Delegate)));
+            Compile([.. nested.Select(ForTexts)]);
             if (type.IsAssignableTo(typeof(IAsyncStateMachine)))
                 CompileWaits(type);
         }
@@ -40,25 +45,34 @@ static class AheadCompiler
             Type[][] uses = (method.Name, method.GetGenericArguments().Length) switch
             {
                 ("Start" or "GetStateMachineBox", 1) => [[machine]],
-                (nameof(AsyncTaskMethodBuilder.AwaitUnsafeOnCompleted), 1) => [.. awaiters.Select(awaiter => new[] { awaiter })],
-                (nameof(AsyncTaskMethodBuilder.AwaitUnsafeOnCompleted), 2) => [.. awaiters.Select(awaiter => new[] { awaiter, machine })],
+                ("AwaitUnsafeOnCompleted", 1) => [.. awaiters.Select(awaiter => new[] { awaiter })],
+                ("AwaitUnsafeOnCompleted", 2) => [.. awaiters.Select(awaiter => new[] { awaiter, machine })],
                 _ => [],
             };
             Array.ForEach(uses, arguments => Compile(method.MakeGenericMethod(arguments)));
             if (method.DeclaringType == builder && !method.IsGenericMethod)
                 Compile(method);
         }
+        var result = builder.GenericTypeArguments[0];
+        foreach (var type in awaiters.Append(typeof(Task<>).MakeGenericType(result)).Append(result))
+            foreach (var method in MethodsOf(type).Where(static method => handOvers.Contains(method.Name)))
+                Compile(method);
         if (builder.GetNestedType("AsyncStateMachineBox`1", Declared) is { } box)
-            Compile(box.MakeGenericType(builder.GenericTypeArguments[0], machine));
+            Compile(box.MakeGenericType(result, machine));
     }
 
     static void Compile(MethodBase method)
     {
         if (method.IsAbstract)
             return;
-        var arguments = method.DeclaringType!.GenericTypeArguments.Concat(method.IsGenericMethod ? method.GetGenericArguments() : []);
+        Type[] arguments =
+            [.. method.DeclaringType!.GenericTypeArguments, .. method.IsGenericMethod ? method.GetGenericArguments() : []];
+        if (method.IsVirtual)
+            _ = method.MethodHandle.GetFunctionPointer(); // without an entry point of its own it would be passed over
         RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. arguments.Select(static argument => argument.TypeHandle)]);
     }
+
+    static MethodBase[] MethodsOf(Type type) => [.. type.GetMethods(Declared), .. type.GetConstructors(Declared)];
 
     static MethodInfo ForTexts(MethodInfo method) => method.MakeGenericMethod(Texts(method.GetGenericArguments()));
 

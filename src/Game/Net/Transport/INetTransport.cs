@@ -7,6 +7,9 @@ namespace Cellora.Net;
 /// </summary>
 interface INetTransport
 {
+    /// <summary>Loads, on another thread and once, the code that the first request would wait for. Nothing is sent.</summary>
+    Task WarmUp() => Task.CompletedTask;
+
     /// <summary>Returns at once, and ends the request on the main thread in a later frame.</summary>
     void Start(NetRequest request);
 

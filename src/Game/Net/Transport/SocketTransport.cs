@@ -12,6 +12,7 @@ sealed class SocketTransport : INetTransport
     /// <summary>Made on a pool thread: it takes many frames' time.</summary>
     readonly Lazy<HttpClient> client = new(MakeClient);
     readonly ConcurrentDictionary<NetRequest, CancellationTokenSource> open = [];
+    Task? warming;
 
     SocketTransport() => App.Resetting += AbortAll;
 
@@ -20,17 +21,7 @@ sealed class SocketTransport : INetTransport
     /// <summary>The requests in flight. The end of one that has left this list is told in the next frame.</summary>
     public ICollection<NetRequest> Open => open.Keys;
 
-    /// <summary>Loads on a pool thread what the first request would have to load on the main one. Nothing is sent.</summary>
-    public Task WarmUp() => Task.Run(() =>
-    {
-        using var request = new NetRequest("POST", "http://127.0.0.1/") { Body = [] };
-        request.SetHeaders(new Dictionary<string, string> { [WebRequestHelper.CONTENT_TYPE] = WebRequestHelper.TEXT_PLAIN });
-        using var stop = CancellationTokenSource.CreateLinkedTokenSource(request.Aborted);
-        _ = new ConcurrentDictionary<NetRequest, CancellationTokenSource> { [request] = stop };
-        request.Finish(new NetAnswer(200, []));
-        AheadCompiler.Compile(typeof(WebRequestHelper), typeof(NetRequest), typeof(WebRequestError), typeof(SocketTransport));
-        _ = (request.Answer!.Text, client.Value);
-    });
+    public Task WarmUp() => warming ??= Task.Run(LoadCode);
 
     public void Start(NetRequest request)
     {
@@ -58,6 +49,19 @@ sealed class SocketTransport : INetTransport
 
     /// <summary>Holds the thread until nothing is in flight, at most that long. For the program's last moment.</summary>
     public void Drain(TimeSpan longest) => SpinWait.SpinUntil(() => open.IsEmpty, longest);
+
+    /// <summary>A failure here only makes the first request slower.</summary>
+    [Guarded(GuardFamily.Background)]
+    void LoadCode()
+    {
+        using var request = new NetRequest("POST", "http://127.0.0.1/") { Body = [] };
+        request.SetHeaders(new Dictionary<string, string> { [WebRequestHelper.CONTENT_TYPE] = WebRequestHelper.TEXT_PLAIN });
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(request.Aborted);
+        _ = new ConcurrentDictionary<NetRequest, CancellationTokenSource> { [request] = stop };
+        request.Finish(new NetAnswer(200, []));
+        AheadCompiler.Compile(typeof(WebRequestHelper), typeof(NetRequest), typeof(WebRequestError), typeof(SocketTransport));
+        _ = (request.Answer!.Text, client.Value);
+    }
 
     static HttpClient MakeClient()
     {
