@@ -32,8 +32,10 @@ static class RequestCost
             App.Step(0);
 
         var compiled = JitInfo.GetCompiledMethodCount(currentThread: true);
-        Measure.AtMost(1, "main thread held by the first request of a run", LongestHold(() => WebRequestHelper.Get(url, 5)), "ms");
-        Measure.Print("compiled there meanwhile", JitInfo.GetCompiledMethodCount(currentThread: true) - compiled, "methods");
+        var first = LongestHold(() => WebRequestHelper.Get(url, 5));
+        compiled = JitInfo.GetCompiledMethodCount(currentThread: true) - compiled;
+        Measure.AtMost(1, "main thread held by the first request of a run", first, "ms");
+        Measure.Print("compiled there meanwhile", compiled, "methods");
         Measure.AtMost(1, "main thread held by a request", Usual(() => WebRequestHelper.Get(url, 5)), "ms");
         Measure.AtMost(1, "main thread held by a saved game", Usual(() => WebRequestHelper.Get(url + "large", 5)), "ms");
         Measure.AtMost(1, "main thread held by its upload", Usual(() => WebRequestHelper.PostForGzip(url, savedGame, 5)), "ms");

@@ -70,5 +70,6 @@ static class Addresses
     /// may be a tunnel, so only the built-in one counts as inside.
     /// </summary>
     public static bool MayNamePlayer(string address) =>
-        Platform.IsTOSAgreed || (IsServerBuiltIn && Server != "" && $"{address}/".StartsWith($"{Server}/", StringComparison.Ordinal));
+        Platform.IsTOSAgreed
+        || (IsServerBuiltIn && Server != "" && $"{address}/".StartsWith($"{Server}/", StringComparison.Ordinal));
 }

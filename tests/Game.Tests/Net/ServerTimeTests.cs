@@ -16,6 +16,18 @@ public sealed class ServerTimeTests : GameTest
     public ServerTimeTests() => ServerTime.onServerTimeStateChangedHandler += states.Add;
 
     [Fact]
+    public void Asking_out_of_turn_does_not_end_a_fetch_that_is_under_way()
+    {
+        Addresses.UseServer("https://clock.test");
+        Web.Answer("clock.test", "no time");
+        StepUntil(static () => ServerTime.Instance.State == ServerTimeState.Receiving);
+        Finish(ServerTime.Instance.Refresh());
+
+        Web.Answer("clock.test", "20300101000000");
+        StepUntil(static () => ServerTime.Instance.IsValidServerTime);
+    }
+
+    [Fact]
     public void The_game_starts_the_clock_and_the_device_cannot_move_it()
     {
         var (server, device) = (Listen(call => call.Answer("20240131235959")), new SettableClock(Time));

@@ -1,6 +1,6 @@
 namespace Cellora.Analytics;
 
-/// <summary>A short list that holds the records themselves: it needs no index, and a change to one is kept as it is made.</summary>
+/// <summary>A short list of the records themselves: it needs no index, and a change to one is kept at once.</summary>
 sealed class MemoryList<T> : IDataCollection<T>
 {
     /// <summary>Beyond so many, the oldest give way: a player may stay offline for good.</summary>

@@ -58,6 +58,8 @@ sealed partial class ServerTime : Singleton<ServerTime>
     /// <summary>Asks the source once, out of turn. A failure changes nothing.</summary>
     public async Task Refresh()
     {
+        if (State is ServerTimeState.Receiving or ServerTimeState.Updating)
+            return; // asking would cancel the fetch that is under way, and its retries with it
         var source = timeGetter;
         if (await source.GetTime() is not (true, var time, var jumpSec) || source.IsDisposed)
             return;

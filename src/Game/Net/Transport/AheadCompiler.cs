@@ -30,11 +30,12 @@ static class AheadCompiler
         }
     }
 
-    /// <summary>The builder's inner parts go by name. If a later runtime renames them, they are compiled at their first use.</summary>
+    /// <summary>The builder's inner parts go by name: what a later runtime renames is compiled at its first use.</summary>
     static void CompileWaits(Type machine)
     {
         var fields = machine.GetFields(Declared).Select(static field => field.FieldType).ToList();
-        var builder = fields.Find(static field => field.Name.StartsWith(nameof(AsyncTaskMethodBuilder), StringComparison.Ordinal));
+        var builder =
+            fields.Find(static field => field.Name.StartsWith(nameof(AsyncTaskMethodBuilder), StringComparison.Ordinal));
         if (builder is not { IsGenericType: true })
             return;
 
@@ -54,7 +55,8 @@ static class AheadCompiler
                 Compile(method);
         }
         var result = builder.GenericTypeArguments[0];
-        foreach (var type in awaiters.Append(typeof(Task<>).MakeGenericType(result)).Append(result))
+        Type[] carriers = [.. awaiters, typeof(Task<>).MakeGenericType(result), result];
+        foreach (var type in carriers.Where(static carrier => carrier.IsGenericType))
             foreach (var method in MethodsOf(type).Where(static method => handOvers.Contains(method.Name)))
                 Compile(method);
         if (builder.GetNestedType("AsyncStateMachineBox`1", Declared) is { } box)
@@ -76,7 +78,8 @@ static class AheadCompiler
 
     static MethodInfo ForTexts(MethodInfo method) => method.MakeGenericMethod(Texts(method.GetGenericArguments()));
 
-    static Type ForTexts(Type type) => type.IsGenericTypeDefinition ? type.MakeGenericType(Texts(type.GetGenericArguments())) : type;
+    static Type ForTexts(Type type) =>
+        type.IsGenericTypeDefinition ? type.MakeGenericType(Texts(type.GetGenericArguments())) : type;
 
     static Type[] Texts(Type[] parameters) => Array.ConvertAll(parameters, static _ => typeof(string));
 }
