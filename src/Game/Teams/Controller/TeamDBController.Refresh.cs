@@ -1,3 +1,5 @@
+using Cellora.Account;
+
 namespace Cellora.Teams;
 
 // The player's own standing, as the server has it.
@@ -5,6 +7,9 @@ partial class TeamDBController
 {
     int refreshes;
     Task<bool>? newestRefresh;
+
+    /// <summary>Whose team and chat these are.</summary>
+    string? accountId;
 
     /// <summary>Reads the player's record and team anew. Of refreshes that overlap the newest counts for all.</summary>
     /// <returns>False when the server could not tell; then nothing has changed.</returns>
@@ -17,6 +22,18 @@ partial class TeamDBController
             return;
         Say($"OnMyDataChanged userId: {user.UId}, teamId: {user.TeamId}");
         myDataChanged.InvokeImmediately(user, TeamData);
+    }
+
+    /// <summary>A sign-in may bring another account, and a chat connection stays with the one that has opened it.</summary>
+    void OnSignedIn(LoginResult result, LoginBridge.TYPE type)
+    {
+        if (accountId == TaloranHelper.UserId)
+            return;
+        accountId = TaloranHelper.UserId;
+        R7NChatServerConnector.DisconnectAsync().Forget();
+        BecomeTeamless();
+        ManuallyConnectSocketAsync().Forget();
+        UpdateMyInfoAsync().Forget();
     }
 
     async Task<bool> Refresh(int number)

@@ -85,6 +85,8 @@ sealed partial class TeamDBController : Singleton<TeamDBController>, IApplicatio
         GlobalNetworkChecker.SetCheckerWithEngineDefault(maxTryCount: 5, tryInterval: 2, reachableInterval: 600);
         ListenToChat();
         GlobalNetworkChecker.OnNetworkStateChanged += OnNetworkStateChanged;
+        accountId = TaloranHelper.UserId;
+        TaloranHelper.OnCompleteSocialLogin += OnSignedIn;
         ApplicationEventHelper.AddListener(this);
         localInitialized = true;
     }
@@ -95,6 +97,7 @@ sealed partial class TeamDBController : Singleton<TeamDBController>, IApplicatio
             return;
 
         GlobalNetworkChecker.OnNetworkStateChanged -= OnNetworkStateChanged;
+        TaloranHelper.OnCompleteSocialLogin -= OnSignedIn;
         StopListeningToChat();
         R7NChatServerConnector.DisconnectAsync().Forget();
         ApplicationEventHelper.RemoveListener(this);

@@ -88,6 +88,20 @@ public sealed class ChatWithServerTests : GameTest
             chat.ReadLog(teamId));
     }
 
+    [Fact]
+    public void After_a_sign_in_to_another_account_the_team_and_the_chat_are_that_accounts()
+    {
+        Finish(teams.CreateMyTeamAsync("Wasps", "", 3, 0, false));
+        Hear("Ann joined the team!");
+        other.Found("Bees");
+
+        Account.TaloranHelper.Replace(new(other.UserId, other.Password), other.Token);
+        Assert.Empty(Lines);
+        StepUntil(() => teams.TeamData.Name == "Bees");
+        Say("as Lea");
+        Assert.Equal("Lea", Assert.Single(teams.Chats).Sender);
+    }
+
     void Say(string text)
     {
         Finish(teams.SendNormalChatMessageAsync(text));
