@@ -136,6 +136,57 @@ public sealed class TeamPanelTests : GameTest
     }
 
     [Fact]
+    public void A_member_who_was_promoted_sees_the_next_request_and_declines_it()
+    {
+        var (teamId, me, max) = (lea.Found("Bees", isPrivate: true), Account.TaloranHelper.UserId!, server.NewPlayer());
+        using var leaderChat = lea.OpenChat();
+        leaderChat.Enter(teamId);
+        this.OpenTeams().Click("View");
+        Click("Join");
+        GiveName();
+        Expect("Pending");
+        Pass(0.2f);
+        leaderChat.Emit("deleteChat", new { teamId, chatId = (string?)leaderChat.Next("chat")["_id"] });
+        lea.SetRank(teamId, me, "Member");
+        leaderChat.Say(teamId, "Ann is in", "s", "accept", me);
+        Hear("Ann is in");
+        Pass(0.5f);
+
+        lea.SetRank(teamId, me, "Co-Leader");
+        max.Join(teamId);
+        using var chat = max.OpenChat();
+        chat.Enter(teamId);
+        chat.Say(teamId, "may I?", type: "j");
+        Hear("Max");
+        Click("Decline");
+        Pass(0.5f);
+        Assert.False((bool)chat.Next("joinPrivateTeamResult")["result"]!);
+        chat.Next("deleteChat");
+        Assert.Null(max.ReadRank());
+        Assert.DoesNotContain("may I?", leaderChat.ReadLog(teamId));
+    }
+
+    [Fact]
+    public void Stars_that_the_team_has_not_taken_are_sent_again_with_the_next_connection()
+    {
+        var teamId = new BareClient(server.Address) { Token = Account.TaloranHelper.AccessToken! }.Found(score: 7);
+        Web.Refuse("/updateScore");
+        this.OpenTeams();
+        Hear("My team");
+        Assert.Equal(7, Score());
+
+        server.Stop();
+        Hear("No connection");
+        Web.ForgetRules();
+        server.Restart();
+        StepUntil(static () => Sight.Shows("My team"), 60);
+        Pass(0.5f);
+        Assert.Equal(DataContainer.Data.StarCount(), Score());
+
+        int Score() => (int)lea.ReadTeam(teamId).Json["team"]!["score"]!;
+    }
+
+    [Fact]
     public void Without_the_server_the_panel_says_so_can_be_left_and_comes_back_by_itself()
     {
         FoundClosedTeam();

@@ -32,6 +32,7 @@ public sealed class TeamScreenTests : GameTest
         Type(line + "\n");
         Pass(0.5f);
         Assert.Equal("", Scenes.Find<TextBox>()!.Text);
+        Assert.Equal(obstacles == "", Scenes.Find<TextBox>()!.IsEditing);
         Assert.Equal(line == "hello" ? 1 : 0, Chat.SentAs("chat").Count);
         Assert.True(refusal is null ? !MessageBoxAnim.isShowing : Sight.Shows(refusal), Sight.Describe());
     }
@@ -153,6 +154,47 @@ public sealed class TeamScreenTests : GameTest
         Click("team id");
         Assert.Equal(ScriptedTeams.MyTeam, Device.Clipboard);
         Assert.True(Sight.Shows("Leave"));
+    }
+
+    [Fact]
+    public void The_back_key_closes_one_popup_after_the_other_and_confirms_nothing()
+    {
+        this.ScriptOwnTeam().OpenTeams().Click("icon_info");
+        Click("Snorkelbun");
+        Click("Make co-leader");
+        GoBackTo<TeamInfoPopup>();
+        Click("Edit");
+        Click("Browse");
+        GoBackTo<TeamEditPopup>();
+        GoBackTo<TeamInfoPopup>();
+        PressEscape();
+        Pass(0.5f);
+        Assert.Equal((null, true), (PopupManager.CurrentPopup, BandControl.IsActivate));
+        Assert.Empty(Web.SentTo("/updateRank"));
+
+        TeamPopupUtility.Show(nameof(InputNamePopup), true);
+        GoBackTo<InputNamePopup>(); // only takes the caret out of the box
+        GoBackTo<InputNamePopup>();
+
+        void GoBackTo<T>()
+        {
+            Pass(0.5f);
+            PressEscape();
+            Pass(0.5f);
+            Assert.IsType<T>(PopupManager.CurrentPopup);
+        }
+    }
+
+    [Fact]
+    public void A_team_mate_is_helped_once()
+    {
+        this.ScriptOwnTeam().OpenTeams().ShowChat((ChatType.HeartRequest, "Snorkelbun", ""));
+        this.Answer("/updateMetaData", new { result = "success" });
+        Click("Help");
+        StepUntil(static () => Sight.Shows("4/5"));
+        Click("Help");
+        StepUntil(static () => Sight.Shows("You already helped this clan member."));
+        Assert.Single(Chat.SentAs("sendHeart"));
     }
 
     void BeginMaintenance()

@@ -36,7 +36,7 @@ partial class TeamChatUI : IChatItemClickListener
             MessageBoxAnim.Show(FormattableString.Invariant($"The maximum number of characters is {MaxChatTextLength}!"));
     }
 
-    /// <summary>The text leaves the box whatever becomes of it.</summary>
+    /// <summary>The text leaves the box whatever becomes of it. Who may write keeps the caret, for the next line.</summary>
     void OnChatFinished()
     {
         var text = chatInputField.Text;
@@ -45,8 +45,12 @@ partial class TeamChatUI : IChatItemClickListener
         if (StopsForAge() || StopsForBan())
             return;
         if (TaloranHelper.IsServiceUnavailable)
+        {
             ShowServiceUnavailableAlertOnce().Forget();
-        else if (!string.IsNullOrWhiteSpace(text))
+            return;
+        }
+        chatInputField.Edit();
+        if (!string.IsNullOrWhiteSpace(text))
             Send(text).Forget();
     }
 
@@ -63,6 +67,8 @@ partial class TeamChatUI : IChatItemClickListener
         var call = isAccepted ? Teams.AcceptJoinRequestAsync(request) : Teams.DeclineJoinRequestAsync(request);
         var code = (await TeamCalls.Locked(call)).error;
         UpdateChat();
+        if (code == DBErrorCode.NoAuthority) // demoted meanwhile: the buttons must go
+            Teams.UpdateMyInfoAsync().Forget();
         TeamCalls.Tell(code, code switch
         {
             DBErrorCode.TeamIsFull when isAccepted => TeamCalls.FullText,

@@ -14,6 +14,7 @@ sealed partial class TeamChatUI : TeamUIBase
     readonly Dictionary<string, Vector2> sizes = [];
 
     List<ChatMessage> chatMsgs = [];
+    string? lastNotice;
 
     /// <summary>In the order of their times. Only those who may answer a request to join see it.</summary>
     public static List<ChatMessage> CalculateDisplayableChats(IEnumerable<ChatMessage> allChats, MemberRank? myRank) =>
@@ -60,14 +61,17 @@ sealed partial class TeamChatUI : TeamUIBase
     /// <summary>With the player's rank, what they may see has changed too.</summary>
     void OnMyDataChanged(User user, Team team) => UpdateChat();
 
-    /// <summary>A new system line is all that the others hear of a member who comes or goes. The header must follow.</summary>
+    /// <summary>
+    /// A new system line is all that the others hear of a member who comes or goes, and of a promotion nobody hears anything.
+    /// So the team is read anew for its header, and to learn whether a new request is for the player to answer.
+    /// </summary>
     void OnChatChanged(List<ChatMessage> chats)
     {
-        string? LastNotice() => chatMsgs.FindLast(static line => line.Type == ChatType.System).UId;
-        var before = LastNotice();
         UpdateChat();
-        if (before != LastNotice())
+        var notice = chats.FindLast(static line => line.Type is ChatType.System or ChatType.JoinRequest).UId;
+        if (notice != lastNotice)
             Teams.UpdateMyInfoAsync().Forget();
+        lastNotice = notice;
     }
 
     void UpdateChat()

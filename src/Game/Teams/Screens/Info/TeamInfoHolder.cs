@@ -30,11 +30,15 @@ sealed partial class TeamInfoHolder : Component
         description.Height = Math.Min(description.PreferredSize.Y, DescriptionLines * description.Font.LineHeight) + 1;
     }
 
-    /// <summary>The player may edit the team there, which raises no event.</summary>
+    /// <summary>There the player may edit the team, or find that they were promoted. Neither raises an event.</summary>
     void OnClickInfo()
     {
         var teams = TeamDBController.Instance;
-        TeamInfoPopup.OpenPopup(teams.TeamData.UId, TeamInfoPopup.ByTeams, _ => Setup(teams.TeamData));
+        TeamInfoPopup.OpenPopup(teams.TeamData.UId, TeamInfoPopup.ByTeams, _ =>
+        {
+            Setup(teams.TeamData);
+            teams.UpdateMyInfoAsync().Forget();
+        });
     }
 
     void OnClickTeamId()

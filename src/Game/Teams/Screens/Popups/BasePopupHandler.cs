@@ -34,7 +34,9 @@ abstract class BasePopupHandler : PopupHandler
 
     public virtual bool CanEscape() => !ScreenLock.IsLock && !ScreenMultiLock.IsLock && PopupManager.CurrentPopup == this;
 
-    /// <summary>For a popup that wants the back key, to call from <see cref="PopupHandler.OnEscape"/>.</summary>
+    /// <summary>Closes without a result, which every opener takes for "no" or "as it was".</summary>
+    public override void OnEscape() => HandleEscapeKey();
+
     public void HandleEscapeKey()
     {
         if (CanEscape())

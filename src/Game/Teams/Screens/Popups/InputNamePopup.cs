@@ -36,6 +36,8 @@ sealed partial class InputNamePopup : BasePopupHandler
 
     public override void OnDidEnter(object? param) => inputField.Edit();
 
+    public override bool CanEscape() => frame.CloseButton.Active && base.CanEscape();
+
     protected override void OnCreated()
     {
         inputField.Changed += OnInputFieldChanged;
