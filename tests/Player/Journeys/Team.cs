@@ -1,15 +1,12 @@
 using Cellora.Account;
 using Cellora.Net;
-using Cellora.Store;
 using Cellora.Teams;
 
 namespace Cellora.Playing;
 
 /// <summary>Ann founds a team on her game's server. Bob finds it from his, joins, is promoted, and is kicked out.</summary>
-sealed class Team : Journey
+sealed class Team : TeamJourney
 {
-    const string Name = "Moss Marmots";
-
     protected override void Prepare()
     {
         SkipWelcome();
@@ -21,7 +18,9 @@ sealed class Team : Journey
     {
         await WaitUntil(() => TaloranHelper.IsReady);
         var bob = StartSecondGame(Join, ("CELLORA_SERVER", Addresses.Server));
+        await EarnStar();
         await Found();
+        Tell("founded");
 
         await WaitFor("Hello from Bob");
         await WaitFor("2/50");
@@ -77,23 +76,6 @@ sealed class Team : Journey
         await Photograph("kicked");
     }
 
-    async Task Found()
-    {
-        await EarnStar();
-        Wallet.Gain(ItemIds.Coin, BandCustom.TeamCreatePrice, nameof(Team));
-        var coins = Wallet.GetItemCount(ItemIds.Coin);
-        await Click("Team");
-        await Click("Create");
-        await Click("Name your team");
-        await Type(Name);
-        await Photograph("form");
-        await Click("found");
-        await GiveName("Ann");
-        await WaitFor("Ann joined the guild!");
-        Check(Wallet.GetItemCount(ItemIds.Coin) == coins - BandCustom.TeamCreatePrice);
-        Tell("founded");
-    }
-
     /// <summary>Only who has a star is ranked.</summary>
     async Task EarnStar()
     {
@@ -110,19 +92,6 @@ sealed class Team : Journey
             await WaitUntil(() => SceneBridge.CurrentSceneName() == page && !SceneBridge.IsChanging);
         }
         await ReachTitle();
-    }
-
-    async Task GiveName(string name)
-    {
-        await Click("Type a name");
-        await Type(name);
-        await Click("OK");
-    }
-
-    async Task Say(string line)
-    {
-        await Click("Write a message");
-        await Type(line + "\n");
     }
 
     /// <summary>From Bob's menu in the list of members.</summary>

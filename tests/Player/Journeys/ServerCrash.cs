@@ -1,0 +1,87 @@
+using System.Diagnostics;
+using System.Globalization;
+using Cellora.Account;
+using Cellora.Server;
+using Cellora.Teams;
+
+namespace Cellora.Playing;
+
+/// <summary>
+/// The server runs as a program of its own, is killed under Ann's chat, and is started again. She plays the second game; the
+/// first only minds the server.
+/// </summary>
+sealed class ServerCrash : TeamJourney
+{
+    protected override void Prepare() => SkipWelcome();
+
+    protected override async Task Play()
+    {
+        var door = new Door();
+        door.Dispose(); // it has only found a free port
+        Task ann;
+        await using (await RunServer(door))
+        {
+            ann = StartSecondGame(Chat, ("CELLORA_SERVER", door.Address));
+            await Hear("at the title");
+            await Hear("said");
+        }
+        await Hear("offline");
+        await using (await RunServer(door))
+            await ann;
+    }
+
+    async Task Chat()
+    {
+        await WaitUntil(() => TaloranHelper.IsReady);
+        await ReachTitle();
+        Tell("at the title");
+        await Found();
+        await Say("before");
+        await WaitUntil(() => Lines().Contains("before"));
+        Tell("said");
+
+        await WaitFor("No connection");
+        foreach (var screen in new[] { "Ranking", "Team" })
+        {
+            await Click("back");
+            await ReachTitle();
+            await Click(screen);
+            await WaitFor("No connection");
+            await Photograph($"offline-{screen}");
+        }
+        Tell("offline");
+
+        await WaitFor("before");
+        await Say("after");
+        await Type("and again\n");
+        await WaitUntil(() => Lines().Contains("and again"));
+        Check(Lines().SequenceEqual(["Ann joined the guild!", "before", "after", "and again"]));
+        await Photograph("back");
+
+        static IEnumerable<string?> Lines() => TeamDBController.Instance.Chats.Select(static line => line.Message);
+    }
+
+    /// <summary>Ends when it listens.</summary>
+    static async Task<Victim> RunServer(Door door)
+    {
+        string[] arguments =
+        [
+            typeof(Door).Assembly.Location, "--port", door.EndPoint.Port.ToString(CultureInfo.InvariantCulture),
+            "--data", Path.Combine(Device.DataFolder, "crashing-server"),
+        ];
+        var server = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        Check(await server.StandardOutput.ReadLineAsync() is not null, "the server has started");
+        return new(server);
+    }
+
+    /// <summary>A process that gets no chance to tidy up.</summary>
+    sealed class Victim(Process process) : IAsyncDisposable
+    {
+        public async ValueTask DisposeAsync()
+        {
+            process.Kill();
+            await process.WaitForExitAsync();
+            process.Dispose();
+        }
+    }
+}
