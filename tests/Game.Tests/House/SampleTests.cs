@@ -17,4 +17,17 @@ public sealed class SampleTests : GameTest
         using var photo = Photo.Take();
         Assert.Contains(Scenes.FindAll<Graphic>(), static graphic => graphic is not (Canvas or Backdrop));
     }
+
+    /// <summary>One routine that asks in every frame keeps the loop at full speed for as long as the game is left open.</summary>
+    [Theory]
+    [InlineData("Title")]
+    [InlineData("Packages")]
+    [InlineData("PlayLevel")]
+    [InlineData("Shop")]
+    [InlineData("TeamChat")]
+    public void A_screen_that_is_left_alone_lets_the_loop_rest(string sample)
+    {
+        OpenSample(sample);
+        StepUntil(static () => App.IsCalm);
+    }
 }

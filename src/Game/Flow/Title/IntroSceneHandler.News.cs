@@ -17,8 +17,8 @@ partial class IntroSceneHandler
 
     static IEnumerator CoCheckMessage()
     {
-        while (Director.PushMessages.Count == 0)
-            yield return null;
+        if (Director.PushMessages.Count == 0)
+            yield return Wait.Until(static () => Director.PushMessages.Count > 0); // asking frame by frame lets nothing rest
         yield return CoShowPushMessage();
     }
 
@@ -30,8 +30,7 @@ partial class IntroSceneHandler
             while (PopupManager.IsChanging)
                 yield return null;
             PopupManager.Queue("PushGiftPopup", message, _ => Director.PushMessages.Remove(message));
-            while (Director.PushMessages.Contains(message))
-                yield return null;
+            yield return Wait.Until(() => !Director.PushMessages.Contains(message));
         }
     }
 
