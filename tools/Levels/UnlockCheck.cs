@@ -6,9 +6,6 @@ namespace Cellora.Levels;
 /// <summary>Every locked package can tell how it opens, and one hard level never ends a player's game.</summary>
 static class UnlockCheck
 {
-    /// <summary>Stars that open the rotate mode. Before that its packages give none.</summary>
-    const int RotateStars = 120;
-
     public static IEnumerable<string> FindFaults(Root root)
     {
         var listed = Array.FindAll(root.packages, package => !package.isDaily);
@@ -44,7 +41,7 @@ static class UnlockCheck
             before = reached.Count;
             var played = reached.Where(package => package != stuck).ToArray();
             var stars = played.Sum(package => package.levels.Length);
-            var offered = packages.Where(package => !package.isRotateMode || stars >= RotateStars);
+            var offered = packages.Where(package => !package.isRotateMode || stars >= Flow.Director.RotateUnlockCount);
             reached.UnionWith(offered.Where(package => package.unLockCondition switch
             {
                 null => true,
