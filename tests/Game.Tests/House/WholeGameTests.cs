@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Cellora.Game.Tests;
 
 public sealed class WholeGameTests : GameTest
@@ -14,12 +16,24 @@ public sealed class WholeGameTests : GameTest
         Platform.IsTOSAgreed = true;
         StepUntil(() => Platform.IsInitialized);
         Assert.NotNull(Scenes.Find<R7NTime>());
-        Assert.NotNull(IDeviceFacts.Link.Other);
         Assert.DoesNotContain(Warnings, static text => text.Contains("No template"));
 
         ExpectError("no such level");
         R7NLogger.LogError("no such level");
         WaitInRealTime(() => Directory.GetFiles(Device.DataFolder, "crash*")
             .Any(file => File.ReadAllText(file).Contains("no such level")));
+    }
+
+    [Fact]
+    public void Somebody_answers_on_every_link_before_the_first_frame()
+    {
+        StartWholeGame();
+        var links = typeof(CelloraGame).Assembly.GetTypes()
+            .SelectMany(static type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+            .Where(static field => field.FieldType.Name == typeof(Link<>).Name).ToList();
+        Assert.NotEmpty(links);
+        Assert.All(links, static link =>
+            Assert.NotNull(link.FieldType.GetProperty(nameof(Link<>.Other))!.GetValue(link.GetValue(null))));
+        Assert.DoesNotContain(Warnings, static text => text.Contains("Nobody answers"));
     }
 }

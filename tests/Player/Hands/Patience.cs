@@ -23,6 +23,15 @@ static class Patience
         return true;
     }
 
+    /// <summary>Not by <see cref="Until"/>: whoever looks in every frame keeps the game awake.</summary>
+    public static async Task UntilCalm()
+    {
+        var start = Clock.RealTime;
+        await Frames.Until(() => App.IsCalm || Clock.RealTime - start > LongestWait);
+        if (Clock.RealTime - start > LongestWait)
+            throw new TimeoutException("The game never comes to rest.");
+    }
+
     /// <summary>Whether something has been there, and the same, for some frames.</summary>
     public static Func<bool> IsStill<T>(Func<T?> read) where T : struct
     {

@@ -1,0 +1,65 @@
+namespace Cellora.Playing;
+
+/// <summary>
+/// A window at rest is not drawn. Whatever happens to it then, by the system or without any input, has to reach the screen.
+/// </summary>
+sealed class StillWindow : Journey
+{
+    protected override void Prepare()
+    {
+        SkipWelcome();
+        DataContainer.Data.options.SaveMarked(nameof(StillWindow),
+            static options => (options.quickPackageName, options.quickLevelIndex) = ("Novice", 5));
+    }
+
+    protected override async Task Play()
+    {
+        await ReachTitle();
+        await Click("Continue");
+        var board = await WaitForBoard();
+        await new BlockLayer(Mouse, board).LayAndLook(0);
+        await Mouse.MoveTo(new(4, Screen.Height / 2f));
+        var window = await Tool.FindWindow();
+        var still = await AtRest(window);
+        Task ShowsTheSame(string after) => Until(window, picture => picture == still, $"the same picture after {after}");
+
+        await Tool.Do("windowmove", "--sync", window, "1200", "0", "sleep", "0.3", "windowmove", "--sync", window, "0", "0");
+        await ShowsTheSame("a trip off the screen");
+
+        await Tool.Do("windowunmap", "--sync", window);
+        await WaitUntil(static () => App.IsPaused);
+        await Tool.Do("windowmap", "--sync", window);
+        await ShowsTheSame("hiding");
+
+        var (width, height) = (Screen.Width, Screen.Height);
+        await Tool.Do("windowsize", "--sync", window, "1200", "800");
+        await WaitUntil(static () => Screen.Width == 1200 && Screen.Height == 800);
+        await Photograph("wide");
+        await Tool.Do("windowsize", "--sync", window, $"{width}", $"{height}");
+        await ShowsTheSame("another size");
+
+        await Task.Run(static () => Frames.Post(static () => Alerts.Show("Look", "Nobody has touched anything.").Forget()));
+        await Until(window, picture => picture != still, "the alert");
+        await Photograph("alert");
+        await Tool.FindWindow(); // the keyboard went when it was hidden
+        await PressEscape();
+        await ShowsTheSame("the alert");
+        await SolveLevel();
+    }
+
+    static async Task<string> AtRest(string window)
+    {
+        await Patience.UntilCalm();
+        return await Look(window);
+    }
+
+    static async Task Until(string window, Func<string, bool> isSo, string what)
+    {
+        const int mostLooks = 30;
+        for (var looks = 1; !isSo(await Look(window)); looks++)
+            Check(looks < mostLooks, $"the window shows {what}");
+    }
+
+    /// <summary>A sum over all its pixels.</summary>
+    static Task<string> Look(string window) => Tool.Look(window, "-format", "%#", "info:-");
+}
