@@ -10,6 +10,15 @@ static class Tool
     public static Task<string> Look(string window, params string[] arguments) =>
         Run("import", ["-silent", "-window", window, .. arguments]);
 
+    /// <summary>Whether the window shows the picture of that file. Edges may be rounded a shade otherwise.</summary>
+    public static async Task<bool> Shows(string window, string file)
+    {
+        var now = Path.ChangeExtension(file, "now.miff");
+        await Look(window, now);
+        string[] countOthers = ["-metric", "AE", "-fuzz", "3%", "-compare", "-format", "%[distortion]", "info:"];
+        return await Run("convert", [file, now, .. countOthers]) == "0";
+    }
+
     /// <summary>
     /// Waits for the game's window and gives it the keyboard, which no window manager does on a virtual screen.
     /// </summary>

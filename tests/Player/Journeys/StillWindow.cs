@@ -1,3 +1,5 @@
+using Cellora.Play;
+
 namespace Cellora.Playing;
 
 /// <summary>
@@ -5,6 +7,8 @@ namespace Cellora.Playing;
 /// </summary>
 sealed class StillWindow : Journey
 {
+    static string Still => Path.Combine(Device.DataFolder, "still.miff");
+
     protected override void Prepare()
     {
         SkipWelcome();
@@ -16,12 +20,15 @@ sealed class StillWindow : Journey
     {
         await ReachTitle();
         await Click("Continue");
+        await TurnDownOffersUntil(
+            static () => PlaySceneHandler.Instance is { IsPlayerAtBoard: true } && !SceneBridge.IsChanging, "the level");
         var board = await WaitForBoard();
         await new BlockLayer(Mouse, board).LayAndLook(0);
         await Mouse.MoveTo(new(4, Screen.Height / 2f));
         var window = await Tool.FindWindow();
-        var still = await AtRest(window);
-        Task ShowsTheSame(string after) => Until(window, picture => picture == still, $"the same picture after {after}");
+        await Patience.UntilCalm();
+        await Tool.Look(window, Still);
+        Task ShowsTheSame(string after) => Until(window, isSame: true, $"the same picture after {after}");
 
         await Tool.Do("windowmove", "--sync", window, "1200", "0", "sleep", "0.3", "windowmove", "--sync", window, "0", "0");
         await ShowsTheSame("a trip off the screen");
@@ -39,7 +46,7 @@ sealed class StillWindow : Journey
         await ShowsTheSame("another size");
 
         await Task.Run(static () => Frames.Post(static () => Alerts.Show("Look", "Nobody has touched anything.").Forget()));
-        await Until(window, picture => picture != still, "the alert");
+        await Until(window, isSame: false, "the alert");
         await Photograph("alert");
         await Tool.FindWindow(); // the keyboard went when it was hidden
         await PressEscape();
@@ -47,19 +54,10 @@ sealed class StillWindow : Journey
         await SolveLevel();
     }
 
-    static async Task<string> AtRest(string window)
-    {
-        await Patience.UntilCalm();
-        return await Look(window);
-    }
-
-    static async Task Until(string window, Func<string, bool> isSo, string what)
+    static async Task Until(string window, bool isSame, string what)
     {
         const int mostLooks = 30;
-        for (var looks = 1; !isSo(await Look(window)); looks++)
+        for (var looks = 1; await Tool.Shows(window, Still) != isSame; looks++)
             Check(looks < mostLooks, $"the window shows {what}");
     }
-
-    /// <summary>A sum over all its pixels.</summary>
-    static Task<string> Look(string window) => Tool.Look(window, "-format", "%#", "info:-");
 }
