@@ -20,7 +20,8 @@ public sealed class StillScreenTests : DrawingTest
         Action[] changes =
         [
             static () => { }, // the first picture
-            () => label.Text = "2",
+            () => label.Text = "68",
+            () => label.Text = "86", // as wide as before: only the letters differ
             () => label.Color = Green,
             () => label.Active = false,
             () => sprite.Picture = "dot",
