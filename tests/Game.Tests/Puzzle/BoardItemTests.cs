@@ -104,6 +104,19 @@ public sealed class BoardItemTests : BoardTest
     }
 
     [Fact]
+    public void A_tray_that_moves_takes_only_the_waiting_blocks_along()
+    {
+        Load(Draw(twins));
+        Drag(0, Board.boxHintRootWidgets[0].points[0]);
+        var (laid, waiting) = (Board.boxRootWidgets[0].Owner, Board.boxRootWidgets[1].Owner);
+        var (onBoard, inTray) = (laid.WorldPosition.Y, waiting.WorldPosition.Y);
+        Board.initPoint!.Parent!.Y -= 2;
+        Board.ReanchorTrayBlocks();
+        Assert.Equal(onBoard, laid.WorldPosition.Y);
+        Assert.Equal(inTray - 2, waiting.WorldPosition.Y, 0.001f);
+    }
+
+    [Fact]
     public void A_hint_shows_through_a_wrong_block_and_rests_under_the_right_one()
     {
         Load(Draw(twins));
