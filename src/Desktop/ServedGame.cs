@@ -25,7 +25,7 @@ sealed class ServedGame : IDisposable
     {
         try
         {
-            return new(static failure => Log.Error(failure));
+            return new(Clock.Wall, static failure => Log.Error(failure));
         }
         catch (SocketException refusal)
         {

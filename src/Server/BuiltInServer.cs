@@ -5,7 +5,7 @@ namespace Cellora.Server;
 /// </summary>
 /// <param name="complain">Hears of failures, on any thread.</param>
 /// <exception cref="System.Net.Sockets.SocketException">This computer lets nobody listen.</exception>
-public sealed class BuiltInServer(Action<string> complain) : IDisposable
+public sealed class BuiltInServer(TimeProvider time, Action<string> complain) : IDisposable
 {
     readonly Door door = new();
     Task<IAsyncDisposable?>? host;
@@ -25,7 +25,7 @@ public sealed class BuiltInServer(Action<string> complain) : IDisposable
     {
         try
         {
-            return await ServerHost.Start(door, new() { Folder = folder, Complain = complain });
+            return await ServerHost.Start(door, new() { Folder = folder, Time = time, Complain = complain });
         }
         catch (Exception failure)
         {

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Reflection;
 
 namespace Cellora.Playing;
@@ -34,6 +35,7 @@ abstract partial class Journey
     {
         var journey = (Journey)Activator.CreateInstance(journeys[leg.Journey])!;
         (journey.leg, journey.time.Ahead, Clock.Wall) = (leg, leg.Ahead, journey.time);
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
         return journey;
     }
 
@@ -77,7 +79,7 @@ abstract partial class Journey
     /// <summary>At least one error of this leg has to contain the text.</summary>
     protected void ExpectError(string part) => FailureRecord.Expect(part);
 
-    /// <summary>Moves the game's calendar on, for this leg and all later ones.</summary>
+    /// <summary>Moves the calendar of the game and its server on, for this leg and all later ones.</summary>
     protected void MoveDays(double days) => time.Ahead += TimeSpan.FromDays(days);
 
     /// <summary>A leg's last line: the game ends as it does for a player, and starts again on the same data folder.</summary>

@@ -1,10 +1,14 @@
 // Plays the real game in its real window with the real mouse. Without a name it lists the journeys.
 //   NAME... [--watch]     on a virtual screen, or with --watch on this one; pictures are left in artifacts/journeys/NAME
-//   --all
+//   --all                 a few side by side, or with --watch one after the other
+using System.Diagnostics;
 using Cellora.Playing;
 
 if (Leg.OfThisProcess() is { } leg)
     return leg.IsWholeTrip ? await Trip.Beside(leg) : PlayedGame.Run(leg);
+
+if (args is ["--all"])
+    return await AllTrips.Hold() ? 0 : 1;
 
 var names = args.Contains("--all") ? [.. Journey.Names] : args.Where(static argument => argument != "--watch").ToArray();
 if (names.Length == 0)
@@ -21,8 +25,9 @@ if (names.FirstOrDefault(static name => !Journey.Names.Contains(name)) is { } un
 var failed = false;
 foreach (var name in names)
 {
+    var watch = Stopwatch.StartNew();
     var held = await Trip.Take(name, args.Contains("--watch")) == 0;
-    Console.WriteLine($"{name}: {(held ? "held" : "FAILED")}");
+    Console.WriteLine(AllTrips.Verdict(name, held, watch));
     failed |= !held;
 }
 return failed ? 1 : 0;

@@ -100,7 +100,7 @@ public sealed class AccountStartTests : GameTest
         var folder = Path.Combine(Device.DataFolder, Addresses.BuiltInFolder);
         if (!canStart)
             File.WriteAllText(folder, "a file in the folder's place");
-        using var server = new BuiltInServer(complaints.Add);
+        using var server = new BuiltInServer(Time, complaints.Add);
         var probe = Task.Run(() => new BareClient(server.Address).Send(HttpMethod.Head, "/account"));
 
         server.Start(folder);

@@ -24,6 +24,9 @@ sealed record Leg(string Journey, string Method, string Folder)
 
     public static Leg? OfThisProcess() => Environment.GetEnvironmentVariable(Variable) is { } text ? Read(text) : null;
 
+    public static ProcessStartInfo ThisProgram(params string[] arguments) =>
+        new("dotnet", [typeof(Leg).Assembly.Location, .. arguments]);
+
     public static Leg? TakeNext()
     {
         var next = File.Exists(NextFile) ? Read(File.ReadAllText(NextFile)) : null;
@@ -36,8 +39,8 @@ sealed record Leg(string Journey, string Method, string Folder)
     /// <summary>Starts this program anew for it.</summary>
     public Process Start(params (string Name, string? Value)[] variables)
     {
-        var program = Path.Combine(AppContext.BaseDirectory, typeof(Leg).Assembly.GetName().Name + ".dll");
-        var start = new ProcessStartInfo("dotnet", [program]) { Environment = { [Variable] = JsonSerializer.Serialize(this) } };
+        var start = ThisProgram();
+        start.Environment[Variable] = JsonSerializer.Serialize(this);
         foreach (var (name, value) in variables)
             start.Environment[name] = value;
         return Process.Start(start)!;

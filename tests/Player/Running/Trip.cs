@@ -14,7 +14,7 @@ static class Trip
         if (Directory.Exists(folder))
             Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
-        return Run(new(journey, Journey.FirstLeg, folder), isWatched);
+        return Run(new(journey, Journey.FirstLeg, folder) { Ahead = ShiftedTime.ToDeparture }, isWatched);
     }
 
     /// <summary>A second player needs a mouse of his own, and so a screen of his own.</summary>
