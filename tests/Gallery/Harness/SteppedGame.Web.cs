@@ -28,6 +28,8 @@ partial class SteppedGame
             RealWait.Until("the requests in flight", () => SocketTransport.Instance.Open.All(IsHeld));
         if (Chat.IsShakingHands)
             WaitInRealTime(() => !Chat.IsShakingHands);
+        if (ownServer != null && !Chat.CatchUp())
+            WaitInRealTime(Chat.CatchUp);
     }
 
     bool IsHeld(NetRequest request) => !request.IsDone && servers.Exists(server => server.Holds(request));

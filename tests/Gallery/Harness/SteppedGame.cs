@@ -6,8 +6,8 @@ using Cellora.Teams;
 namespace Cellora.Gallery;
 
 /// <summary>
-/// A fresh game without a window, with its own clock and its own folder for the player's files. Its frames run when it is told to
-/// step. Samples are handed one, and every game test is one.
+/// A fresh game without a window, with its own clock, the same luck every time, and its own folder for the player's files. Its
+/// frames run when it is told to step. Samples are handed one, and every game test is one.
 /// </summary>
 public partial class SteppedGame : IDisposable
 {
@@ -22,7 +22,7 @@ public partial class SteppedGame : IDisposable
     public SteppedGame()
     {
         App.Reset();
-        Clock.Wall = Time;
+        (Clock.Wall, Chance.Source) = (Time, new Random(1));
         FailureRecord = new();
         (NetRequest.Transport, SocketManager.Dialer, Device.IsOnline) = (Web, Chat, true);
         IDeviceFacts.Link.Connect(new DeviceFacts()); // the ground floor asks for it, whether the game is started or not

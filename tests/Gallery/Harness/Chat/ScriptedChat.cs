@@ -32,6 +32,9 @@ sealed class ScriptedChat : ISocketDialer
     /// <summary>A real server is being called, and has neither welcomed nor refused the game yet.</summary>
     public bool IsShakingHands => real is { IsSettled: false };
 
+    /// <summary>Whether our real server's answers to all that the game has sent are in. If not, it is asked to tell when.</summary>
+    public bool CatchUp() => real?.CatchUp() ?? true;
+
     public List<JsonNode> SentAs(string name) => [.. Sent.Where(sent => sent.Name == name).Select(static sent => sent.Data)];
 
     /// <summary>What to do whenever the game sends that event, such as <see cref="Emit"/> an answer.</summary>
@@ -94,34 +97,5 @@ sealed class ScriptedChat : ISocketDialer
             if (!IsClosed)
                 news(listener);
         });
-    }
-
-    /// <summary>Stands between the game and a real link, to see when the greetings are over.</summary>
-    sealed class WatchedLink : ISocketLink, ISocketListener
-    {
-        readonly ISocketListener listener;
-        readonly WebSocketLink link;
-
-        public WatchedLink(Uri address, ISocketListener listener) => (this.listener, link) = (listener, new(address, this));
-
-        public bool IsSettled { get; private set; }
-
-        public void Send(OutgoingPacket packet) => link.Send(packet);
-
-        public void Close()
-        {
-            IsSettled = true;
-            link.Close();
-        }
-
-        public void OnText(string text)
-        {
-            IsSettled |= text.StartsWith("42", StringComparison.Ordinal);
-            listener.OnText(text);
-        }
-
-        public void OnBinary(byte[] bytes) => listener.OnBinary(bytes);
-
-        public void OnLost(string reason) => listener.OnLost(reason);
     }
 }

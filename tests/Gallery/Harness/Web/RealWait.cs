@@ -3,7 +3,8 @@ namespace Cellora.Gallery;
 /// <summary>Waits for a real socket, without any frame.</summary>
 static class RealWait
 {
-    public static readonly TimeSpan Longest = TimeSpan.FromSeconds(10);
+    /// <summary>Only a test that fails waits so long. No busy machine may come near it.</summary>
+    public static readonly TimeSpan Longest = TimeSpan.FromSeconds(45);
 
     public static void Until(string what, Func<bool> isSo)
     {
