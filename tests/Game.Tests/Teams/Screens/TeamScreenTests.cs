@@ -82,6 +82,19 @@ public sealed class TeamScreenTests : GameTest
     }
 
     [Fact]
+    public void The_header_follows_a_notice_that_the_list_has_drawn_before_it_was_told()
+    {
+        this.ScriptOwnTeam().OpenTeams().ShowChat((ChatType.System, "Pebblewhisk", "Pebblewhisk joined the guild!"));
+        this.ScriptOwnTeam(names: ["Pebblewhisk", "Lea"]);
+        Assert.False(Sight.Shows("2/50"));
+
+        var teams = TeamDBController.Instance;
+        teams.OnChatMessageAdded(teams.Chats[0] with { UId = "new", Message = "Lea joined the guild!" });
+        teams.OnMyDataChanged();
+        StepUntil(static () => Sight.Shows("2/50"), 2);
+    }
+
+    [Fact]
     public void Only_the_first_opening_waits_and_its_opener_hears_of_the_end_once()
     {
         var before = Clock.Time;
