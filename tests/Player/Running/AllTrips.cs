@@ -3,16 +3,20 @@ using System.Diagnostics;
 
 namespace Cellora.Playing;
 
-/// <summary>Plays every journey, a few side by side. Each gets a process, because a data folder is chosen for a whole one.</summary>
+/// <summary>Plays every journey, a few side by side. Each gets a process: the data folder is chosen for a whole one.</summary>
 static class AllTrips
 {
+    /// <summary>These set out first, so that none of them is left to go on alone at the end.</summary>
+    static readonly string[] longest = [nameof(Modes), nameof(Newcomer), nameof(Team), nameof(TwoDevices)];
+
     /// <summary>A game that draws without a graphics card keeps two cores busy, and some journeys have two games.</summary>
     static int SideBySide => Math.Clamp(Environment.ProcessorCount * 3 / 8, 1, 3);
 
     public static async Task<bool> Hold()
     {
         var (failed, watch) = (new ConcurrentQueue<string>(), Stopwatch.StartNew());
-        await Parallel.ForEachAsync(Journey.Names, new ParallelOptions { MaxDegreeOfParallelism = SideBySide }, async (name, _) =>
+        var lanes = new ParallelOptions { MaxDegreeOfParallelism = SideBySide };
+        await Parallel.ForEachAsync(longest.Union(Journey.Names), lanes, async (name, _) =>
         {
             if (!await Holds(name))
                 failed.Enqueue(name);
