@@ -11,7 +11,15 @@ static class Pool
     /// <summary>Keeps the copies through a change of scene that would clear them.</summary>
     public static bool DontClear { get; set; }
 
-    static PoolManager Manager => PoolManager.Instance;
+    /// <summary>No scene brings it along: it comes with the first request.</summary>
+    static PoolManager Manager
+    {
+        get
+        {
+            PoolManager.Ensure();
+            return PoolManager.Instance;
+        }
+    }
 
     public static bool Contains(string itemName) => Manager.Contains(itemName);
 
