@@ -12,6 +12,17 @@ public sealed class SyncPopupTests : CloudTest
 
     static string? Popup => PopupManager.CurrentPopup?.GetName();
 
+    [Theory]
+    [InlineData("", "try again later")]
+    [InlineData("help@cellora.test", "contact us by email")]
+    public void A_failure_asks_for_a_mail_only_where_there_is_an_address(string address, string advice)
+    {
+        StartSetups();
+        PlatformContext.ConfigurationTable.support_email = address;
+        PopupManager.Show(DataSyncFailPopupHandler.PopupName, SYNC_MESSAGE.CONNECTION_FAIL);
+        StepUntil(() => Sight.Shows(advice));
+    }
+
     [Fact]
     public void A_new_code_uploads_the_progress_and_can_be_looked_up_until_the_player_disconnects()
     {
