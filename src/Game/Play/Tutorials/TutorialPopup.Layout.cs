@@ -30,6 +30,7 @@ partial class TutorialPopupHandler
     PageFrame Table() => frame = new("How to play")
     {
         CatchesPointer = true,
+        HasBanner = false,
         Backdrop = { HasMotifs = false },
         Corner = { (skip = new SmallButton(ButtonLook.Petrol, "Skip") { Sound = null, Clicked = OnClickSkip }) },
         Stage = { Welcome() },
@@ -54,7 +55,7 @@ partial class TutorialPopupHandler
 
     Column Welcome() => page0 = new("welcome")
     {
-        Y = -40, Spacing = 24, Align = Align.Top,
+        Y = 10, Spacing = 24, Align = Align.Top,
         With =
         {
             new Wordmark(),
@@ -82,7 +83,7 @@ partial class TutorialPopupHandler
         };
     }
 
-    /// <summary>The tray stands above the banner, the board midway between tray and instruction.</summary>
+    /// <summary>The tray stands clear of the banner's place, the board midway between tray and instruction.</summary>
     void Fit()
     {
         if (!page1.Active || puzzleCtrl.GetMinMoves == 0)

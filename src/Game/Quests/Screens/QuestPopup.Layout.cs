@@ -7,9 +7,7 @@ partial class QuestPopupHandler
     const float ListTop = 124;
     const float FootHeight = 96;
 
-    /// <summary>
-    /// The foot's ground runs from edge to edge like the banner's strip, while its contents stay in the column.
-    /// </summary>
+    /// <summary>The foot's ground runs from edge to edge, while its contents stay in the column.</summary>
     const float AcrossAnyWindow = 20000;
 
     ScrollColumn scroll = null!;
@@ -20,6 +18,7 @@ partial class QuestPopupHandler
     protected override SceneObject Layout() => new PageFrame("Quests")
     {
         CatchesPointer = true,
+        HasBanner = false,
         Back = OnEscape,
         Backdrop = { new QuestPopupSeasonBG() },
         Corner = { new CoinUIControl() },

@@ -6,7 +6,7 @@ partial class StorePopupHandler
     const float FootHeight = 132;
     const float NoAdsHeight = 112;
 
-    /// <summary>The foot's ground reaches across any window, as the banner's strip below it does.</summary>
+    /// <summary>The foot's ground reaches across any window.</summary>
     const float FootWidth = 16_000;
 
     CoinUIControl coins = null!;
@@ -29,7 +29,7 @@ partial class StorePopupHandler
         packs = [.. coinPacks.Select((pack, i) => new CoinPackTile(pack.Id, $"coins_{i + 1}", pack.Tag, OnClickBuyItem))];
         var frame = new PageFrame("Shop")
         {
-            CatchesPointer = true, Back = Close, BackButton = { Name = "close", Icon = "icon_close" },
+            CatchesPointer = true, HasBanner = false, Back = Close, BackButton = { Name = "close", Icon = "icon_close" },
             Corner = { (coins = new CoinUIControl { HasPlus = false, Width = 150 }) },
             Body =
             {

@@ -90,7 +90,7 @@ sealed class PageFrame : Element
         set => (BackButton.Clicked, BackButton.Active) = (value, value is not null);
     }
 
-    /// <summary>Off for pages that never show a banner: they reach down to the window's edge.</summary>
+    /// <summary>Off where no banner ever shows, as in a popup: such a page reaches down to the window's edge.</summary>
     public bool HasBanner
     {
         get;
