@@ -75,6 +75,7 @@ public sealed class LevelPageTests : GameTest
     public void AReplayNeedsTwoYesesAndCostsNoStar(string first, string? second, bool replays)
     {
         OpenSample("LevelsAllSolved");
+        Array.ForEach(Current.levels, static level => level.SaveContext());
         Click("nextPage");
         Click("Replay");
         Click(first);
@@ -83,6 +84,7 @@ public sealed class LevelPageTests : GameTest
         Pass(1);
 
         Assert.Equal(0, PopupManager.GetPopupStackCount());
+        Array.ForEach(Current.levels, static level => level.LoadContext()); // as the next start finds them
         Assert.All(Current.levels, level => Assert.Equal((true, replays), (level.record.isClear, level.record.isReplaying)));
         Assert.Equal((replays, !replays), (Sight.Texts.Contains("01"), Sight.Texts.Contains("Replay")));
     }

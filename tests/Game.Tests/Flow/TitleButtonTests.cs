@@ -140,8 +140,10 @@ public sealed class TitleButtonTests : TitleTest
         Assert.DoesNotContain("Offer", Sight.Texts);
     }
 
-    [Fact]
-    public void After_the_shop_a_watched_video_is_counted_and_rewarded()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_the_shop_only_a_video_watched_to_its_end_is_counted_and_rewarded(bool isWatched)
     {
         this.StartForTitle();
         this.RunAds();
@@ -150,11 +152,11 @@ public sealed class TitleButtonTests : TitleTest
         Click("Shop");
         CloseTop();
         CloseTop(true);
-        Pass(5.2f);
-        Click("Collect");
-        CloseTop();
-        Assert.Equal(("DailyClearPopup", DailyClearPopupHandler.Zone.STORE_REWARD), Opened[^1]);
-        Assert.Equal(1, Preferences.GetInt("FIREBASE_REWARD_AD_COUNT"));
+        Pass(isWatched ? 5.2f : 1);
+        Click(isWatched ? "Collect" : "Leave without it");
+        Pass(1);
+        Assert.Equal(isWatched, Opened.Contains(("DailyClearPopup", DailyClearPopupHandler.Zone.STORE_REWARD)));
+        Assert.Equal(isWatched ? 1 : 0, Preferences.GetInt("FIREBASE_REWARD_AD_COUNT"));
     }
 
     [Theory]
