@@ -92,7 +92,7 @@ public sealed class SyncPopupTests : CloudTest
 
     [Theory]
     [InlineData("offline", "Please check Internet")]
-    [InlineData("server stopped", "If this happens again")]
+    [InlineData("server stopped", "Connection Failed.")]
     [InlineData("cancelled", null)]
     public void After_a_login_that_fails_the_player_can_try_again(string trouble, string? notice)
     {
