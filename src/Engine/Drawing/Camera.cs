@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Cellora.Engine;
 
@@ -51,6 +52,18 @@ public sealed class Camera(string name = "camera") : SceneObject(name)
     public Vector2 ViewportToWorld(Vector2 point) => View.Min + point * View.Size;
 
     public Vector2 WorldToViewport(Vector2 point) => (point - View.Min) / View.Size;
+
+    /// <summary>Draws what it sees now into the lower left corner of a picture, also while it is not enabled.</summary>
+    public void Render(SKBitmap target, int width, int height)
+    {
+        if (width < 1 || height < 1 || target.Width < width || target.Height < height)
+            throw new ArgumentException($"A picture of {target.Width} x {target.Height} has no room for {width} x {height}.");
+
+        using var corner = new SKBitmap();
+        target.ExtractSubset(corner, SKRectI.Create(0, target.Height - height, width, height));
+        using var canvas = new SKCanvas(corner);
+        Renderer.Draw(canvas, this, new(width, height));
+    }
 
     /// <summary>Its canvases go along.</summary>
     protected internal override void Touch()

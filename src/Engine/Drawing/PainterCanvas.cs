@@ -111,10 +111,10 @@ public sealed class PainterCanvas
         canvas.DrawPath(path, paint);
     }
 
-    internal void DrawVertices(SKVertices vertices, SKPaint paint)
+    internal void DrawVertices(SKVertices vertices, SKBlendMode blend, SKPaint paint)
     {
         Note()?.Thing(vertices).Add(paint);
-        canvas?.DrawVertices(vertices, SKBlendMode.Dst, paint);
+        canvas?.DrawVertices(vertices, blend, paint);
     }
 
     internal void DrawText(SKTextBlob text, float x, float y, SKPaint paint)

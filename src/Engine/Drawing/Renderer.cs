@@ -64,6 +64,15 @@ static class Renderer
         Paint(canvas);
     }
 
+    /// <summary>What one camera sees, enabled or not, on a canvas of any shape: its height stays, its width follows.</summary>
+    internal static void Draw(SKCanvas canvas, Camera camera, Vector2 pixels)
+    {
+        Prepare();
+        painter.Canvas.Use(canvas);
+        canvas.Clear((camera.Background ?? Color.Clear).ToSkia());
+        Draw(new DrawPass(camera), Rect.Around(camera.View.Center, pixels * (2 * camera.Size / pixels.Y)), pixels);
+    }
+
     internal static void Reset()
     {
         (Target, HasDrawn) = (null, false);
@@ -98,13 +107,13 @@ static class Renderer
                 painter.Opacity = 1;
                 painter.Canvas.DrawPaint(painter.Fill(color));
             }
-            Draw(pass, pass.Camera?.View ?? Rect.Around(Vector2.Zero, Screen.Units / Screen.UnitsPerWorld));
+            Draw(pass, pass.Camera?.View ?? Rect.Around(Vector2.Zero, Screen.Units / Screen.UnitsPerWorld), Screen.Size);
         }
     }
 
-    static void Draw(DrawPass pass, Rect view)
+    static void Draw(DrawPass pass, Rect view, Vector2 pixels)
     {
-        var scale = Screen.Size / view.Size;
+        var scale = pixels / view.Size;
         var toScreen = new Matrix3x2(scale.X, 0, 0, -scale.Y, -view.Left * scale.X, view.Top * scale.Y);
         var seen = view.Grow(Overhang);
         var clip = DrawList.NoClip;
