@@ -19,6 +19,7 @@ sealed class AnalyticsSetup : FolderSetup
         Array.ForEach(counters, ActionEventManager.SetActionEvent);
         ActionEventManager.SetActionEventConfigHelper(new FirebaseActionEventConfigHelper());
         BootTimeLogger.RegisterEvent();
+        R7NLogger.SendCriticalLog = FastlogLight.SendCriticalLog;
     }
 
     public override void BeforeFirstScene()

@@ -10,4 +10,7 @@ interface IDeviceFacts
 
     /// <summary>The player listens to music of his own.</summary>
     bool IsMusicPlaying { get; }
+
+    /// <summary>The aids of developers are on.</summary>
+    bool IsEnableCheat => false;
 }

@@ -14,7 +14,7 @@ sealed class FastlogDataBuilder(Dictionary<string, string> userProperties)
     const string LogDate = "logdate";
     const string InstallTime = "it";
 
-    static string PlatformName =>
+    public static string PlatformName =>
         ApplicationUtil.IsRuntimeIOS || ApplicationUtil.IsRuntimeOSX ? "IOS"
         : ApplicationUtil.IsRuntimeAndroid ? "ANDROID"
         : ApplicationUtil.IsRuntimeWindows ? "Windows"
@@ -76,7 +76,7 @@ sealed class FastlogDataBuilder(Dictionary<string, string> userProperties)
         ("platform", PlatformName),
     ];
 
-    static string DateText(DateTime utc) => utc.ToString(DATE_FORMAT, CultureInfo.InvariantCulture);
+    public static string DateText(DateTime utc) => utc.ToString(DATE_FORMAT, CultureInfo.InvariantCulture);
 
     static string Escape(object? value) => Uri.EscapeDataString(AnalyticsUtils.TextOf(value));
 }

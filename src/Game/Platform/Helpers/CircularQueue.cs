@@ -1,24 +1,8 @@
 namespace Cellora;
 
-/// <summary>Remembers only the newest items: a full one drops its oldest.</summary>
-sealed class CircularQueue<T>(int maxCount) : List<T>
+/// <summary>The platform's list of the newest items: taking from an empty one is an error for the crash reports.</summary>
+sealed class CircularQueue<T>(int maxCount) : Core.CircularQueue<T>(maxCount)
 {
-    /// <summary>A smaller one holds back the growth, it takes nothing away.</summary>
-    public int MaxCount { get; set; } = maxCount;
-
-    public new void Add(T variable)
-    {
-        base.Add(variable);
-        if (Count > MaxCount)
-            RemoveAt(0);
-    }
-
-    /// <summary>Takes the newest one out; none, and an error in the log, when there is nothing.</summary>
     [Guarded(GuardFamily.Platform)]
-    public T? Pop()
-    {
-        var newest = this[^1];
-        RemoveAt(Count - 1);
-        return newest;
-    }
+    public override T? Pop() => TakeNewest();
 }

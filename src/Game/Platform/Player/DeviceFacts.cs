@@ -5,4 +5,6 @@ sealed class DeviceFacts : IDeviceFacts
     public string VID => Profile.VID;
 
     public bool IsMusicPlaying => NativeInterface.IsMusicPlaying();
+
+    public bool IsEnableCheat => Profile.IsEnableCheat;
 }

@@ -45,6 +45,7 @@ sealed class ConfigurationTable
 
     /// <summary>Our log service, which gets nearly every event.</summary>
     public string fastlog_address = "";
+    public string critical_log_address = "";
 
     /// <summary>Knows what an ad can bring in at most.</summary>
     public string ecpm_address = "";

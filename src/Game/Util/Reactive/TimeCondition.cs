@@ -1,0 +1,12 @@
+namespace Cellora;
+
+/// <summary>Acts once, after so many seconds of game time.</summary>
+sealed class TimeCondition(SceneObject? observer, float delay, Action? action) : ReactiveConditionBase(observer, action)
+{
+    float startedTime;
+
+    public override void Start(ReactiveConditionParameter parameter) => startedTime = parameter.engineTime;
+
+    public override void HandleOnUpdate(ReactiveConditionParameter parameter) =>
+        Executable = Endable = parameter.engineTime >= startedTime + delay;
+}

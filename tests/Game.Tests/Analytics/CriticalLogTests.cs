@@ -1,0 +1,55 @@
+using Cellora.Account;
+using Cellora.Analytics;
+
+namespace Cellora.Game.Tests;
+
+public class CriticalLogTests : GameTest
+{
+    const string Address = "https://critical.test";
+
+    public CriticalLogTests()
+    {
+        StartSetups();
+        PlatformContext.ConfigurationTable.critical_log_address = Address;
+    }
+
+    [Fact]
+    public void Repeats_are_counted_and_a_later_one_carries_the_count()
+    {
+        TaloranHelper.Info = new("player7", "secret");
+        Web.Answer(Address, "");
+
+        foreach (var pause in new[] { 0, 2, 4, 0 })
+        {
+            Time.Advance(pause);
+            OnOtherThread(() =>
+            {
+                R7NLogger.SendCriticalLog!(["a&b", 1.5, null]);
+                return true;
+            });
+            Step();
+        }
+
+        var sent = Web.SentTo(Address).Select(request => request.Url).ToList();
+        Assert.Equal(["", "&duplicate_count=3", ""], sent.Select(url => url.Split("&v1=a%26b&v2=1.5&v3=")[1]));
+        Assert.Matches("/\\?event=critical&logdate=.*%20GMT&a=.*&vid=empty&.*&taloran_id=player7&agreed_ad_targeting=false&", sent[0]);
+        Assert.DoesNotContain(Console, line => line.Text.Contains("player7", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_record_that_does_not_arrive_is_a_failure()
+    {
+        bool Send(string name) => Finish(FastlogLight.DispatchLog(name, new Dictionary<string, string?>()));
+
+        ExpectError("logdata is EMPTY");
+        AllowErrors("no account yet");
+        Assert.False(Send("early"));
+        Assert.Empty(Web.SentTo(Address));
+
+        TaloranHelper.Info = new("player7", "secret");
+        Web.Answer(Address, "");
+        Assert.True(Send("taken"));
+        Web.Refuse(Address);
+        Assert.False(Send("refused"));
+    }
+}

@@ -1,0 +1,153 @@
+namespace Cellora.Game.Tests;
+
+public class ScheduleTests : GameTest
+{
+    const double Day = 24 * 3600;
+
+    public ScheduleTests() => Time.Set(new(2030, 5, 5, 20, 0, 0, TimeSpan.Zero));
+
+    [Theory]
+    [InlineData(null, 0)]
+    [InlineData("2030-05-05 00:10:00", 0)]
+    [InlineData("2030-05-04 23:00:00", 5)]
+    public void A_feature_comes_at_once_to_new_players_and_to_others_on_their_day(string? installed, int days)
+    {
+        IDeviceFacts.Link.Replace(new DeviceAB());
+        if (installed != null)
+            Preferences.Set("installed", installed);
+
+        var waited = 0;
+        for (; waited < 9 && !IncrementalUpdate.IsActive("feature", 7 + waited); waited++)
+            Time.Advance(Day);
+
+        Assert.Equal(days, waited);
+    }
+
+    [Theory]
+    [InlineData(2, 1, false, false, 3)]
+    [InlineData(2, 3, false, false, 5)]
+    [InlineData(2, 30, true, false, 3)]
+    [InlineData(7, 2, false, false, -1)]
+    [InlineData(7, 2, false, true, 1)]
+    [InlineData(7, 1, true, false, -1)]
+    [InlineData(7, 1, true, true, 1)]
+    public void The_reward_day_follows_its_rule(int taken, int daysAway, bool progressive, bool repeats, int day)
+    {
+        (CorvaneDailyReward.isProgressive, CorvaneDailyReward.isRepeatDailyReward) = (progressive, repeats);
+        for (var i = 0; i < taken; i++)
+        {
+            CorvaneDailyReward.MarkTodayReward();
+            Time.Advance(Day + 1);
+        }
+        Time.Advance((daysAway - 1) * Day);
+
+        Assert.Equal(day, CorvaneDailyReward.GetRewardDay());
+        Assert.Equal(day != 1, CorvaneDailyReward.HasReceivedReward(2));
+    }
+
+    [Fact]
+    public void After_midnight_a_reward_is_due_by_the_calendar_but_not_by_the_hours()
+    {
+        CorvaneDailyReward.MarkTodayReward();
+        Time.Advance(Day / 2);
+
+        Assert.Equal("2030/05/05 20:00:00", Preferences.GetText("CorvaneDailyRewardDateTime"));
+        Assert.False(CorvaneDailyReward.IsRewardDay());
+        CorvaneDailyReward.timeType = CorvaneDailyReward.TIME_TYPE.DAY_1;
+        Assert.True(CorvaneDailyReward.IsRewardDay());
+    }
+
+    [Fact]
+    public void A_countdown_is_stored_and_runs_on_below_zero()
+    {
+        UtilityTimerManager.SetTimer("x", Clock.Now + new TimeSpan(1, 2, 3, 4));
+        var timer = UtilityTimerManager.GetTimer("x")!;
+        Assert.Equal("02:03:04", timer.Display);
+
+        UtilityTimerManager.SetTimer("x", Clock.Now.AddSeconds(-90));
+        Preferences.Set("earlier", Preferences.GetText("x")!);
+
+        Assert.Equal(("00:-01:-30", true), (timer.Display, timer.IsDone));
+        Assert.Equal(timer.DestTime, UtilityTimerManager.GetTimer("earlier")!.DestTime);
+        Assert.Null(UtilityTimerManager.GetTimer("never"));
+    }
+
+    [Fact]
+    public void Conditions_act_newest_first_and_end_as_their_kind_says()
+    {
+        var (owner, gone) = (Scenes.Add(new SceneObject()), Scenes.Add(new SceneObject()));
+        var (heard, flag, once) = ("", true, true);
+        Pass(3);
+        var removed = new TimeCondition(owner, 0, () => heard += "removed ");
+        ReactiveVane.Instance.Add(
+            removed,
+            new TimeCondition(gone, 0, () => heard += "gone "),
+            new TimeCondition(owner, 2, () => heard += "time "),
+            new EndlessBoolObserverCondition(owner, true, () => flag, () => heard += "change "),
+            new SimpleBoolObserverCondition(owner, true, () => flag, () => heard += "first "),
+            new SimpleBoolFunctionCondition(owner, () => once, () => (heard, once) = (heard + "once ", false)),
+            new BoolFunctionCondition(owner, null, null, () => ReactiveVane.Instance.DestroyItemForced(removed)));
+        gone.Active = false;
+
+        Step();
+        (flag, once) = (false, true);
+        Step();
+        flag = true;
+        Pass(1.8f);
+        Assert.Equal("once first change change ", heard);
+        Pass(0.5f);
+        Assert.Equal("once first change change time ", heard);
+    }
+
+    [Fact]
+    public void A_tracker_reports_its_laps()
+    {
+        var holder = new TimeTrackerHolder();
+        holder.StartTimeCheck("Load", null);
+        foreach (var (name, seconds) in new[] { ("A", 0.1201), ("B", 0.0301), ("C", 0.0051) })
+        {
+            Time.Advance(seconds);
+            holder.CheckTime("Load", name);
+        }
+        var tracker = holder.EndTimeTracking("Load")!;
+        Time.Advance(1);
+
+        Assert.Equal("TimeTracker_Load\n 120 | 30 | 5 \n\n[Detailed]\n[1] A: 120ms\n[2] B: 30ms\n[3] C: 5ms\n",
+            tracker.ExportDebugLog());
+        Assert.Equal(155, tracker.TotalElapsedTime);
+        Assert.Null(holder.Stop("Load"));
+        for (var i = 0; i < 13; i++)
+            tracker.CheckPoint("more");
+        Assert.Equal([15, 1], tracker.ExportVantrelLog().Select(row => row.Length));
+        Assert.Equal("", new DebugTimeTracker("quiet").ExportDebugLog());
+    }
+
+    [Fact]
+    public void A_stall_is_told_once_with_the_highest_threshold_passed()
+    {
+        var stalls = new Stalls();
+        ANRLoggingTimeTracker.listeners.Add(stalls);
+        (int Took, int[] Thresholds)[] uses = [(400, [100, 5000, 300]), (1250, []), (2500, []), (2501, [])];
+
+        foreach (var (took, thresholds) in uses)
+        {
+            using var tracker = ANRLoggingTimeTracker.Get("task", thresholds)!;
+            Time.Advance((took + 0.5) / 1000);
+            tracker.Dispose();
+        }
+
+        Assert.Equal([300, 1250, 2500], stalls);
+    }
+
+    sealed class Stalls : List<int>, IWarnEvent
+    {
+        public void OnWarn(string name, int milliseconds) => Add(milliseconds);
+    }
+
+    sealed class DeviceAB : IDeviceFacts
+    {
+        public string VID => "AB";
+
+        public bool IsMusicPlaying => false;
+    }
+}
