@@ -59,7 +59,6 @@ sealed class SocketTransport : INetTransport
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(request.Aborted);
         _ = new ConcurrentDictionary<NetRequest, CancellationTokenSource> { [request] = stop };
         request.Finish(new NetAnswer(200, []));
-        AheadCompiler.Compile(typeof(WebRequestHelper), typeof(NetRequest), typeof(WebRequestError), typeof(SocketTransport));
         _ = (request.Answer!.Text, client.Value);
     }
 
