@@ -35,6 +35,13 @@ public sealed class FirstVisitTests : GameTest
         Assert.Empty(Warnings);
     }
 
+    [Fact]
+    public void The_first_rows_of_the_ranking_come_without_a_warning()
+    {
+        OpenSample("Ranking");
+        Assert.Empty(Warnings);
+    }
+
     void EscapeToTitle()
     {
         Pass(1.5f);
