@@ -67,7 +67,7 @@ partial class TeamDBController
                 return; // the server was late, and we have counted it ourselves
         }
 
-        helpers.Add(senderUserId!);
+        helpers = [.. helpers, senderUserId!]; // a new list, by which the screen sees that the line has changed
         if (helpers.Count >= HeartsPerRequest)
             Chats.RemoveAt(index);
         else

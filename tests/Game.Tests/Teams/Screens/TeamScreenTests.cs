@@ -210,6 +210,20 @@ public sealed class TeamScreenTests : GameTest
         Assert.Single(Chat.SentAs("sendHeart"));
     }
 
+    [Fact]
+    public void A_refresh_of_the_team_does_not_take_a_button_from_under_the_finger()
+    {
+        this.ScriptOwnTeam().OpenTeams().ShowChat((ChatType.Normal, "Oddlewink", "hi"), (ChatType.JoinRequest, "Wobblefern", ""));
+        this.Answer("/updateRank", new { result = "success" });
+        var accept = Sight.PointOf("Accept");
+        Input.Press(accept);
+        Step();
+        Finish(TeamDBController.Instance.UpdateMyInfoAsync());
+        Input.Release(accept);
+        Pass(0.2f);
+        Assert.Single(Web.SentTo("/updateRank"));
+    }
+
     void BeginMaintenance()
     {
         Web.Answer("/closed", "", 503, ("Retry-After", Clock.UtcNow.AddHours(1).ToString("R", CultureInfo.InvariantCulture)));

@@ -59,7 +59,7 @@ sealed partial class TeamChatUI : TeamUIBase
     }
 
     /// <summary>With the player's rank, what they may see has changed too.</summary>
-    void OnMyDataChanged(User user, Team team) => UpdateChat();
+    void OnMyDataChanged(User user, Team team) => UpdateChatIfChanged();
 
     /// <summary>
     /// A new system line is all that the others hear of a member who comes or goes, and of a promotion nobody hears anything.
@@ -67,11 +67,18 @@ sealed partial class TeamChatUI : TeamUIBase
     /// </summary>
     void OnChatChanged(List<ChatMessage> chats)
     {
-        UpdateChat();
+        UpdateChatIfChanged();
         var notice = chats.FindLast(static line => line.Type is ChatType.System or ChatType.JoinRequest).UId;
         if (notice != lastNotice)
             Teams.UpdateMyInfoAsync().Forget();
         lastNotice = notice;
+    }
+
+    /// <summary>Making the rows anew swallows a click that has begun on one of them.</summary>
+    void UpdateChatIfChanged()
+    {
+        if (!DisplayableChats().SequenceEqual(chatMsgs))
+            UpdateChat();
     }
 
     void UpdateChat()
@@ -79,11 +86,14 @@ sealed partial class TeamChatUI : TeamUIBase
         if (!IsActive || !Teams.IsConnected)
             return;
         var oldCount = chatMsgs.Count;
-        chatMsgs = CalculateDisplayableChats(Teams.Chats, Teams.TeamData.RankOf(Teams.MyData.UId));
+        chatMsgs = DisplayableChats();
         tableView.RefreshAll();
         if (chatMsgs.Count != oldCount)
             tableView.FocusItem(chatMsgs.Count - 1, 1, oldCount == 0 ? 0 : ScrollSeconds);
     }
+
+    static List<ChatMessage> DisplayableChats() =>
+        CalculateDisplayableChats(Teams.Chats, Teams.TeamData.RankOf(Teams.MyData.UId));
 
     Vector2 SizeOf(ChatMessage line)
     {
