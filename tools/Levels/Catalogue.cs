@@ -1,4 +1,5 @@
 using Cellora.Data;
+using Cellora.Tools;
 
 namespace Cellora.Levels;
 

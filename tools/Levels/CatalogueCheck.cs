@@ -43,13 +43,8 @@ static class CatalogueCheck
     }
 
     static IEnumerable<string> FindBrokenLevels(Root root) => Levels(root).AsParallel().AsOrdered()
-        .Select(level => (level.key, Fault: LevelFault.Find(level) ?? FindShortCut(Puzzle.Of(level)))).AsSequential()
+        .Select(level => (level.key, Fault: LevelFault.Find(level) ?? LevelFault.FindShortCut(level))).AsSequential()
         .Where(level => level.Fault != null).Select(level => $"{level.key}: {level.Fault}");
-
-    static string? FindShortCut(Puzzle puzzle) =>
-        puzzle.Blocks < puzzle.Pieces.Length && new LevelSolver(puzzle, int.MaxValue).DecoyFits ? "a decoy is part of a solution"
-        : puzzle.NeedsNoTurn ? "no block has to be turned"
-        : null;
 
     static IEnumerable<string> FindRepeated(Root root) => Levels(root).AsParallel().AsOrdered()
         .Select(level => (level.key, Puzzle: Puzzle.Of(level).Key)).AsSequential()

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Cellora.Tools;
 
 namespace Cellora.Levels;
 

@@ -1,4 +1,5 @@
 using System.Text;
+using Cellora.Tools;
 
 namespace Cellora.Levels;
 

@@ -17,7 +17,7 @@ public class WindowTests : EngineTest
         Assert.Equal(0, Window.Run(script));
         Assert.Equal(
         [
-            "first frame", "any shape", "held at the lower left", "let go", "back",
+            "first frame", "any shape", "held at the lower left", "let go", "back", "drawn in the new size",
             "paused True", "a frame without a picture", "paused False",
             "paused True", "quit 0",
         ], script.Said);
@@ -62,6 +62,11 @@ public class WindowTests : EngineTest
                         said.Add("let go");
                     if (Input.WentBack)
                         said.Add("back");
+                    Window.Resize(300, 400);
+                    if (Renderer.Target is { Handle: not 0, DeviceClipBounds: { Width: 300, Height: 400 } } && Screen.Width == 300)
+                        said.Add("drawn in the new size");
+                    else
+                        Renderer.Target = null; // drawing on a surface that is gone would take all tests along
                     Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } });
                     break;
                 case 4:

@@ -1,4 +1,4 @@
-using Cellora.Levels;
+using Cellora.Tools;
 
 namespace Cellora.Game.Tests;
 

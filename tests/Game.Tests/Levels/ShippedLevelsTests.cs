@@ -1,4 +1,5 @@
 using Cellora.Levels;
+using Cellora.Tools;
 
 namespace Cellora.Game.Tests;
 

@@ -56,6 +56,25 @@ public sealed class BatchRunTests : EditorTest
         Assert.Equal(kept, PackageFiles.Read("Sky").Count);
     }
 
+    [Fact]
+    public void A_level_that_cannot_be_saved_ends_the_run_as_a_failure()
+    {
+        ExpectError("Sky_package.txt");
+        Directory.CreateDirectory(PackageFiles.PathOf("Sky")); // no file can take its place
+        Start("Sky,1-2,18,5,0,False,3,5");
+        Work();
+        Hear("Package Sky, level 1: the file of the package could not be written.");
+    }
+
+    [Fact]
+    public void A_row_that_never_works_out_is_given_up()
+    {
+        Editor.conditions.overlapBlockCount = 0; // there are only three blocks of two cells
+        Start("Sky,1,10,5,0,False,2,2");
+        Work();
+        Hear("Package Sky, level 1: none of 10 boards worked out.");
+    }
+
     void Start(string sheet)
     {
         Write("LevelGenerate/Info.csv", sheet);

@@ -19,7 +19,7 @@ public sealed class EditGeneratorTests : PackageFolderTest
         Assert.True(levels.Length > 50);
         foreach (var level in levels)
         {
-            Assert.Null(LevelFault.Find(level));
+            Assert.Null(LevelFault.Find(level) ?? LevelFault.FindShortCut(level));
             Assert.Equal(level.width * level.height - 3, level.level.Take(4).Sum(block => block.Length));
             Assert.Equal(4 + decoys, level.level.Length);
             Assert.All(level.level, block => Assert.InRange(block.Length, 4, 6));

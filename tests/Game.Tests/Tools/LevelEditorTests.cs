@@ -29,6 +29,24 @@ public sealed class LevelEditorTests : EditorTest
     }
 
     [Fact]
+    public void The_middle_button_keeps_a_place_out_of_the_shape_and_R_clears_the_decoys()
+    {
+        Paint("0,0", (0, 0), (1, 0), (2, 0));
+        Click("f+,15");
+        Paint("0,0", (0, 0));
+        Assert.Single(Editor.editDrawCtrl.GetLevelAndEtc().fakelevels!);
+        PressKey(Key.R);
+        Assert.Null(Editor.editDrawCtrl.GetLevelAndEtc().fakelevels);
+
+        Click("b,-1");
+        var middle = Editor.editDrawCtrl.ScreenPlaceOf(new(1, 0));
+        Input.Press(middle, MouseButton.Middle);
+        Input.Release(middle, MouseButton.Middle);
+        Step();
+        Assert.Equal([[EditBoard.Free], [EditBoard.Outside], [EditBoard.Free]], Editor.PaintedBoard());
+    }
+
+    [Fact]
     public void An_impossible_board_is_named_and_not_stored()
     {
         ExpectError("Not Invalide");

@@ -11,6 +11,9 @@ sealed partial class EditGenerator(Random random)
     const int Passes = 3;
     const int AttemptsPerPass = 100;
 
+    /// <summary>Blocks laid in the search for a short cut: enough for the usual boards, and no frozen window with a vast one.</summary>
+    const int SearchLimit = 50_000;
+
     /// <summary>The six neighbours of a cell: up, down, and both on either side.</summary>
     public enum Direction { U, D, LU, LD, RU, RD }
 
@@ -102,9 +105,10 @@ sealed partial class EditGenerator(Random random)
         }
     }
 
-    /// <summary>One attempt. Nothing when the blocks do not work out on the board.</summary>
+    /// <summary>One attempt. Nothing when the blocks do not work out on the board, or the catalogue would refuse them.</summary>
     public Data.Level? MakeLevel() =>
-        FillBoard() && ConvertData() is { } level && !IsTwoEqualsBlock(level.level, level.width) ? level : null;
+        FillBoard() && ConvertData() is { } level && !IsTwoEqualsBlock(level.level, level.width)
+            && LevelFault.FindShortCut(level, SearchLimit) is null ? level : null;
 
     /// <summary>Cuts a new board into blocks.</summary>
     public bool FillBoard() => (isCustomBoard ? CustomInit() : Init()) && GeneratorBoard();

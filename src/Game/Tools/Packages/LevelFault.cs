@@ -23,6 +23,17 @@ static class LevelFault
         return FindOverlap(level) ?? (TrayLayout.Fits(level) ? null : "the tray is too small for the pieces");
     }
 
+    /// <summary>What makes a playable level easier than it claims to be. A board beyond the solver's size passes unseen.</summary>
+    /// <param name="limit">The most blocks that a search lays.</param>
+    public static string? FindShortCut(Level level, int limit = int.MaxValue)
+    {
+        var puzzle = Puzzle.Of(level);
+        return puzzle.Cells.Length > LevelSolver.MaxCells ? null
+            : level.isFake && new LevelSolver(puzzle, limit).DecoyFits ? "a decoy is part of a solution"
+            : level.isRotate && new LevelSolver(puzzle, limit, mayTurn: false).Solutions > 0 ? "no block has to be turned"
+            : null;
+    }
+
     /// <summary>Lays every real piece where the solution says. Each has to find its cells free.</summary>
     static string? FindOverlap(Level level)
     {

@@ -40,7 +40,7 @@ public sealed class UnattendedRunTests : GameTest
     }
 
     [Theory]
-    [InlineData("Levels", 0, null)]
+    [InlineData("Levels=Novice", 2, "Levels=Novice names no level")]
     [InlineData("MoveMultiplier=0.1", 1, null)]
     [InlineData("PlayCount=many", 2, "PlayCount=many is not a number")]
     [InlineData("RunGroup=../up", 2, "not the plain name of a folder")]

@@ -20,6 +20,8 @@ sealed partial class ServiceUnavailableCheatView : Component
             ? seconds
             : DefaultBlockSeconds;
 
+    public void SetServiceUnavailable(bool hasRetryAfter) => UpdateStatusText();
+
     protected override void OnEnabled() => coTimer ??= Run(CoTimer());
 
     protected override void OnDisabled()
@@ -28,9 +30,9 @@ sealed partial class ServiceUnavailableCheatView : Component
         coTimer = null;
     }
 
-    void OnClickSetWithRetryAfter() => UpdateStatusText();
+    void OnClickSetWithRetryAfter() => SetServiceUnavailable(hasRetryAfter: true);
 
-    void OnClickSetWithoutRetryAfter() => UpdateStatusText();
+    void OnClickSetWithoutRetryAfter() => SetServiceUnavailable(hasRetryAfter: false);
 
     void OnClickClear() => UpdateStatusText();
 

@@ -23,9 +23,14 @@ static class ToolStart
         }
         catch (Exception failure) // or the game would sit on its title page all night
         {
-            Log.ToConsole = true;
-            Log.Error($"The command line can't be followed: {failure.Message}");
-            App.Quit(Refused);
+            Refuse(failure.Message);
         }
+    }
+
+    public static void Refuse(string reason)
+    {
+        Log.ToConsole = true;
+        Log.Error($"The command line can't be followed: {reason}");
+        App.Quit(Refused);
     }
 }

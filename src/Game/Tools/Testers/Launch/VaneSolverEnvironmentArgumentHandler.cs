@@ -121,7 +121,10 @@ class VaneSolverEnvironmentArgumentHandler(IBaseSheetData? sheetHeader, ISolverH
     {
         var end = Clock.UnscaledTime + LastAnswerSeconds;
         await Frames.Until(() => isAnswered() || Clock.UnscaledTime > end);
-        App.Quit(hasLost ? 1 : 0);
+        if (SolverManager.Instance.TotalLevelCount == 0) // a night without a level has won nothing
+            ToolStart.Refuse($"Levels={GetLevels()} names no level.");
+        else
+            App.Quit(hasLost ? 1 : 0);
     }
 
     T Read<T>(string key, T fallback, NumberStyles style) where T : System.Numerics.INumber<T> =>

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Cellora.Tools;
 
-namespace Cellora.Levels;
+namespace Cellora.Tools;
 
 /// <summary>
 /// Solves a level the way a careful player does: takes the cell that the fewest blocks can still cover, tries each of them

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-namespace Cellora.Levels;
+namespace Cellora.Tools;
 
 /// <summary>A level in the making: many are tried and thrown away before one enters the catalogue.</summary>
 sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, bool Rotates)
