@@ -40,6 +40,19 @@ public sealed class EditGeneratorTests : PackageFolderTest
     }
 
     [Fact]
+    public void A_run_makes_no_level_that_exists_already()
+    {
+        var generator = new EditGenerator(new Random(1))
+        {
+            packageName = "Sky", blockCount = 1, isCustomBoard = true, customBoard = EditBoard.Create(2, 2, EditBoard.Free),
+        };
+
+        Assert.Equal([true], Run(generator, levels: 1));
+        Assert.Equal([false], Run(generator, levels: 1));
+        Assert.Contains("exist already", generator.Failure);
+    }
+
+    [Fact]
     public void A_run_that_is_stopped_saves_nothing_and_says_why()
     {
         var generator = new EditGenerator(new Random(1)) { packageName = "Sky", blockCount = 5 };

@@ -83,7 +83,7 @@ sealed partial class EditGenerator(Random random)
                 yield return null;
                 SetGeneratorInfo?.Invoke($" ({attempt / 3}/100)% ..");
                 SetPrompt?.Invoke("-Making blocks...-");
-                if (MakeLevel() is { } level)
+                if (MakeLevel() is { } level && !IsRepeated(level))
                     generatorLevels.Add(level);
                 yield return null;
                 if (stopRequested)
@@ -112,6 +112,16 @@ sealed partial class EditGenerator(Random random)
 
     /// <summary>Cuts a new board into blocks.</summary>
     public bool FillBoard() => (isCustomBoard ? CustomInit() : Init()) && GeneratorBoard();
+
+    /// <summary>Small boards have few good cuts, and a batch run takes its boards from the catalogue.</summary>
+    bool IsRepeated(Data.Level level)
+    {
+        var others = PackageFiles.Shipped.Where(package => package.name != packageName).SelectMany(static package => package.levels);
+        if (!Puzzle.Of(level).IsAmong(others.Concat(PackageFiles.Peek(packageName!)).Concat(generatorLevels)))
+            return false;
+        Failure = "the levels that were found exist already.";
+        return true;
+    }
 
     /// <summary>Settings that can never give a level are refused before the run starts.</summary>
     string? FindFault()

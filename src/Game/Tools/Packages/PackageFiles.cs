@@ -18,7 +18,7 @@ static class PackageFiles
 
     public static string[] Names => [.. Shipped.Select(static package => package.name).Union(Edited)];
 
-    static IEnumerable<Package> Shipped => DataContainer.Data.packages.Concat(DataContainer.Data.multipackages);
+    public static IEnumerable<Package> Shipped => DataContainer.Data.packages.Concat(DataContainer.Data.multipackages);
 
     /// <summary>A name becomes part of a path and of record keys.</summary>
     public static bool IsName(string? name) =>

@@ -40,6 +40,15 @@ sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, bool Ro
     /// <summary>The same for two puzzles that match when turned or mirrored, whatever the order of their blocks.</summary>
     public string Key => Turnings().Select(Describe).Min(StringComparer.Ordinal)!;
 
+    /// <summary>One of the levels has the same <see cref="Key"/>. That is dear, so the sizes of the blocks are compared first.</summary>
+    public bool IsAmong(IEnumerable<Data.Level> levels)
+    {
+        var (key, sizes) = (Key, Sizes(this).ToArray());
+        return levels.Select(Of).Any(other => other.Blocks == Blocks && Sizes(other).SequenceEqual(sizes) && other.Key == key);
+
+        static IEnumerable<int> Sizes(Puzzle puzzle) => puzzle.Pieces.Take(puzzle.Blocks).Select(piece => piece.Length).Order();
+    }
+
     /// <summary>All pieces differ, few are alike when turned or mirrored, and none is a mere line.</summary>
     public bool IsLively
     {
