@@ -43,6 +43,17 @@ public sealed class BatchRunTests : EditorTest
         Assert.True(Validator.Validate());
     }
 
+    [Fact]
+    public void A_stop_between_two_levels_is_not_lost()
+    {
+        Start("Sky,1-3,18,5,0,False,3,5");
+        StepUntil(() => Editor.isDone && PackageFiles.Edited.Length > 0);
+        Editor.OnStopGenerator();
+        Work();
+        Hear("Package making was stopped.");
+        Assert.Single(PackageFiles.Read("Sky"));
+    }
+
     [Theory]
     [InlineData("Sky,2,16-x,4-6,1,False,3,5",
         "Row 2: The board size range is wrong. (input : 16-x) (package Sky, column BoardSize)", 0)]

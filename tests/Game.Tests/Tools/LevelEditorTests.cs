@@ -79,8 +79,10 @@ public sealed class LevelEditorTests : EditorTest
         Hear("is no name for a package");
     }
 
-    [Fact]
-    public void A_shipped_level_stays_until_its_replacement_exists_and_the_catalogue_takes_that_in()
+    [Theory]
+    [InlineData("Reform")]
+    [InlineData("Regenerate")] // on the shape that the stopped reform has left on the grid
+    public void A_shipped_level_stays_until_its_replacement_exists_and_the_catalogue_takes_that_in(string command)
     {
         Editor.conditions.SetPackName("basic2");
         var old = DataContainer.Data.packages[1].levels;
@@ -90,7 +92,7 @@ public sealed class LevelEditorTests : EditorTest
         Work();
         Assert.Empty(PackageFiles.Edited);
 
-        Click("Reform");
+        Click(command);
         Work();
 
         var shipped = DataBuilder.Deserialize<Data.Root>(Resources.Bytes("data/Data.Root.bin")!);

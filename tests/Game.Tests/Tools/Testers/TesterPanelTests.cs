@@ -39,6 +39,31 @@ public sealed class TesterPanelTests : GameTest
     }
 
     [Fact]
+    public void AChangeOfSeasonLeadsBackToTheTitleAndKeepsThePanel()
+    {
+        this.StartAsTester();
+        PageManager.ChangeImmediate(Flow.Director.TitlePage);
+        Pass(2);
+        PopupManager.CloseAllImmediate();
+        Pad.OpenCheatPad();
+        Click("icon_close");
+        Platform.IsTOSAgreed = true;
+        PopupManager.Show("SettingPopup");
+        Pass(1);
+        Click("Christmas Season (Christmas)");
+        Click("None");
+        Pass(8);
+        Assert.Null(Quests.SeasonEventManager.Instance.CurrentEvent);
+        Assert.Same(Assert.Single(Scenes.FindAll<Flow.IntroSceneHandler>()), PageManager.CurrentPage);
+        Assert.False(ScreenLock.IsLock);
+
+        HoldRightButton(0.6f);
+        Click("Solver");
+        Assert.Contains("Solve", Sight.Texts);
+        Assert.Single(Scenes.FindAll<CheatPadObject>());
+    }
+
+    [Fact]
     public void TheBoardHearsNoClickOnThePanel()
     {
         this.StartAsTester();
