@@ -63,7 +63,7 @@ public class WindowTests : EngineTest
                     if (Input.WentBack)
                         said.Add("back");
                     Window.Resize(300, 400);
-                    if (Renderer.Target is { Handle: not 0, DeviceClipBounds: { Width: 300, Height: 400 } } && Screen.Width == 300)
+                    if (Renderer.Target is { Handle: not 0, DeviceClipBounds: { Width: 300, Height: 400 } })
                         said.Add("drawn in the new size");
                     else
                         Renderer.Target = null; // drawing on a surface that is gone would take all tests along

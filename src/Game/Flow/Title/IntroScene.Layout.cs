@@ -53,7 +53,7 @@ partial class IntroSceneHandler
             new SpeechBubbleCtrl().Layout(),
             (txtDataSet = new SmallButton(ButtonLook.Bare, "Data Set")
             {
-                Anchor = Anchor.Top, Y = -140, Clicked = OnClickDataSelector,
+                Anchor = Anchor.Top, Y = -24, Clicked = OnClickDataSelector,
             }),
         },
     };

@@ -11,7 +11,7 @@ sealed partial class EditGenerator(Random random)
     const int Passes = 3;
     const int AttemptsPerPass = 100;
 
-    /// <summary>Blocks laid in the search for a short cut: enough for the usual boards, and no frozen window with a vast one.</summary>
+    /// <summary>Blocks laid in the search for a short cut: enough for usual boards, and a vast one freezes nothing.</summary>
     const int SearchLimit = 50_000;
 
     /// <summary>The six neighbours of a cell: up, down, and both on either side.</summary>
@@ -116,7 +116,7 @@ sealed partial class EditGenerator(Random random)
     /// <summary>Small boards have few good cuts, and a batch run takes its boards from the catalogue.</summary>
     bool IsRepeated(Data.Level level)
     {
-        var others = PackageFiles.Shipped.Where(package => package.name != packageName).SelectMany(static package => package.levels);
+        var others = PackageFiles.Shipped.Where(other => other.name != packageName).SelectMany(static other => other.levels);
         if (!Puzzle.Of(level).IsAmong(others.Concat(PackageFiles.Peek(packageName!)).Concat(generatorLevels)))
             return false;
         Failure = "the levels that were found exist already.";

@@ -23,7 +23,7 @@ static class LevelFault
         return FindOverlap(level) ?? (TrayLayout.Fits(level) ? null : "the tray is too small for the pieces");
     }
 
-    /// <summary>What makes a playable level easier than it claims to be. A board beyond the solver's size passes unseen.</summary>
+    /// <summary>What makes a playable level easier than it claims. A board beyond the solver's size passes.</summary>
     /// <param name="limit">The most blocks that a search lays.</param>
     public static string? FindShortCut(Level level, int limit = int.MaxValue)
     {

@@ -40,7 +40,7 @@ sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, bool Ro
     /// <summary>The same for two puzzles that match when turned or mirrored, whatever the order of their blocks.</summary>
     public string Key => Turnings().Select(Describe).Min(StringComparer.Ordinal)!;
 
-    /// <summary>One of the levels has the same <see cref="Key"/>. That is dear, so the sizes of the blocks are compared first.</summary>
+    /// <summary>One of the levels has the same <see cref="Key"/>. That is dear, so block sizes are compared first.</summary>
     public bool IsAmong(IEnumerable<Data.Level> levels)
     {
         var (key, sizes) = (Key, Sizes(this).ToArray());
