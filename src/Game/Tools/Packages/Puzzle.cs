@@ -5,6 +5,7 @@ namespace Cellora.Tools;
 /// <summary>A level in the making: many are tried and thrown away before one enters the catalogue.</summary>
 sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, bool Rotates)
 {
+    [OutlivesReset]
     static readonly ConcurrentDictionary<string, string> shapes = [];
 
     /// <summary>The order in which the tray takes the pieces, and how each of them is turned.</summary>
