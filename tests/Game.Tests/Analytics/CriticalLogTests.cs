@@ -52,4 +52,23 @@ public class CriticalLogTests : GameTest
         Web.Refuse(Address);
         Assert.False(Send("refused"));
     }
+
+    [Fact]
+    public void A_critical_line_is_sent_again_at_once_when_a_consent_has_changed()
+    {
+        TaloranHelper.Info = new("player7", "secret");
+        Web.Answer(Address, "");
+        AllowErrors();
+
+        R7NLogger.Critical("lost");
+        Step();
+        Preferences.Set("TOS_Agreed", "yes");
+        R7NLogger.Critical("lost");
+        Step();
+
+        Assert.Collection(
+            Web.SentTo(Address),
+            first => Assert.Matches("&agreed_tos=false&.*&v1=lost$", first.Url),
+            second => Assert.Matches("&agreed_tos=true&.*&v1=lost$", second.Url));
+    }
 }

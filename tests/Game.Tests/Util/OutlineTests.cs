@@ -70,4 +70,27 @@ public class OutlineTests : GameTest
         spot.BuildMesh();
         Assert.Equal(8, disc.Points.Count);
     }
+
+    [Fact]
+    public void The_band_of_a_hole_has_its_own_side_and_a_flipped_texture()
+    {
+        Point[] ring = [new(0, 0), new(1, 0), new(2, 0), new(0, 1), new(2, 1), new(0, 2), new(1, 2), new(2, 2)];
+        var mesh = Toolkit.CreateBoundMeshFromBlocks(ring, 1, 0.25f, 0.1f, 1, LineOffset.Outer, LineOffset.Inner)!;
+
+        var hole = mesh.Points.Count - 30;
+        Assert.Equal((0f, 1f), (mesh.Uvs[0].Y, mesh.Uvs[hole].Y));
+        Assert.Equal(new Vector2(0.5f, 0.75f), mesh.Points[hole + 1]);
+        Assert.True(mesh.Points[hole].X < 0.5f);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(0.5f, 0)]
+    public void A_spot_without_segments_has_no_triangles(float innerRadius, int points)
+    {
+        var mesh = Scenes.Add(new Mesh { new PlaneRoundSpotObject { divideCount = 0, innerRadius = innerRadius } });
+        Step();
+
+        Assert.Equal((points, 0), (mesh.Points.Count, mesh.Triangles.Count));
+    }
 }

@@ -55,6 +55,112 @@ public class ScheduleTests : GameTest
         Assert.False(CorvaneDailyReward.IsRewardDay());
         CorvaneDailyReward.timeType = CorvaneDailyReward.TIME_TYPE.DAY_1;
         Assert.True(CorvaneDailyReward.IsRewardDay());
+        Time.Set(new(2030, 5, 4, 20, 0, 0, TimeSpan.Zero));
+        Assert.True(CorvaneDailyReward.IsRewardDay());
+    }
+
+    [Fact]
+    public void A_reward_is_due_after_a_whole_day_and_without_marks_the_calendar_counts_from_minus_one()
+    {
+        Assert.Equal((true, 1), (CorvaneDailyReward.IsRewardDay(), CorvaneDailyReward.GetProgressiveTypeRewardDay()));
+        CorvaneDailyReward.MarkTodayReward();
+        Time.Advance(Day);
+        Assert.False(CorvaneDailyReward.IsRewardDay());
+
+        Time.Advance(2 * Day);
+        CorvaneDailyReward.ResetRewardDays();
+        Assert.Equal(2, CorvaneDailyReward.GetRewardDay());
+    }
+
+    [Fact]
+    public void An_unreadable_install_date_keeps_a_feature_off_and_undecided()
+    {
+        IDeviceFacts.Link.Replace(new DeviceAB());
+        Preferences.Set("installed", "once");
+        ExpectError("once");
+        Assert.Equal((false, false), (IncrementalUpdate.IsActive("feature", 1), Preferences.Has("feature")));
+
+        Preferences.Set("installed", "2020-01-01 00:00:00");
+        Assert.True(IncrementalUpdate.IsActive("feature", 1));
+    }
+
+    [Fact]
+    public void A_countdown_of_an_earlier_run_is_a_new_object_each_time()
+    {
+        Preferences.Set("x", new UtilityTimer(Clock.Now.AddSeconds(307.5)).DestTimeString);
+        var timer = UtilityTimerManager.GetTimer("x")!;
+
+        Assert.Equal((Clock.Now.AddSeconds(307), "5m 7s"), (timer.DestTime, timer.DisplayByFormat("{1}m {2}s")));
+        Assert.NotSame(timer, UtilityTimerManager.GetTimer("x"));
+    }
+
+    [Fact]
+    public void A_failing_condition_does_not_hold_up_the_others()
+    {
+        var (owner, heard, flag) = (Scenes.Add(new SceneObject()), "", false);
+        ExpectError("bad action");
+        ExpectError("bad question");
+        Assert.Null(ReactiveVane.Instance.Add());
+        ReactiveVane.Instance.Add(
+            new BoolFunctionCondition(owner, () => true, () => false, () => heard += "always "),
+            new EndlessBoolObserverCondition(owner, true, () => flag, () => heard += "short-lived "),
+            new SimpleBoolObserverCondition(owner, false, () => flag, () => heard += "turned "),
+            new TimeCondition(owner, 0, () => throw new InvalidOperationException("bad action")),
+            new SimpleBoolFunctionCondition(owner, () => throw new InvalidOperationException("bad question"), () => heard += "?"));
+
+        ReactiveVane.Instance.UpdateAllTasks();
+        flag = true;
+        ReactiveVane.Instance.UpdateAllTasks();
+
+        Assert.Equal("short-lived always turned always ", heard);
+    }
+
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(10, "10")]
+    [InlineData(11, "10 1")]
+    [InlineData(21, "10 10 1")]
+    public void A_summary_has_ten_laps_to_a_line(int laps, string lines)
+    {
+        using var tracker = new TimeTracker("laps");
+        for (var i = 0; i < laps; i++)
+            tracker.CheckPoint("lap");
+
+        var summary = tracker.ExportDebugLog()!.Split('\n').Skip(1).TakeWhile(line => line != "");
+        Assert.Equal(lines, string.Join(' ', summary.Select(line => line.Split('|').Length)));
+        Assert.Equal(Math.Min(laps, 15), tracker.ExportVantrelLog().First().Length);
+    }
+
+    [Theory]
+    [InlineData(false, true, "Auto")]
+    [InlineData(false, false, "")]
+    [InlineData(true, false, "Auto Debug")]
+    public void Trackers_report_at_their_end_to_whoever_listens(bool isDeveloper, bool isVerbose, string reported)
+    {
+        IDeviceFacts.Link.Replace(new DeviceAB { IsEnableCheat = isDeveloper });
+        Debugger.SetCurrentLogLevel(isVerbose ? LogLevel.Verbose : LogLevel.Warning);
+        TimeTracker[] trackers = [new AutoTimeTracker("Auto"), new DebugTimeTracker("Debug")];
+
+        Array.ForEach(trackers, tracker => tracker.Dispose());
+
+        Assert.Equal(reported, string.Join(' ', trackers.Select(tracker => tracker.Name).Where(name =>
+            Console.Exists(line => line.Text.Contains($"[1] {name} :: End Process: 0ms", StringComparison.Ordinal)))));
+        Assert.All(trackers, tracker => Assert.Equal(0, tracker.Count));
+    }
+
+    [Fact]
+    public void A_replaced_tracker_runs_on_and_a_restart_keeps_the_checkpoints()
+    {
+        var holder = new TimeTrackerHolder();
+        var (old, tracker) = (holder.StartTimeCheck("key")!, holder.StartTimeCheck("key")!);
+        Time.Advance(2);
+        holder.CheckTime("key", "before");
+        holder.Restart("key");
+        holder.CheckTime("key", "after");
+        Assert.Equal(("", -2000L), (tracker.Name, tracker.LastElapsedTime));
+
+        holder.Clear();
+        Assert.Equal((0, 1, 2000L), (tracker.Count, old.Count, old.TotalElapsedTime));
     }
 
     [Fact]
@@ -83,7 +189,7 @@ public class ScheduleTests : GameTest
             removed,
             new TimeCondition(gone, 0, () => heard += "gone "),
             new TimeCondition(owner, 2, () => heard += "time "),
-            new EndlessBoolObserverCondition(owner, true, () => flag, () => heard += "change "),
+            new EndlessBoolObserverCondition(owner, false, () => !flag, () => heard += "change "),
             new SimpleBoolObserverCondition(owner, true, () => flag, () => heard += "first "),
             new SimpleBoolFunctionCondition(owner, () => once, () => (heard, once) = (heard + "once ", false)),
             new BoolFunctionCondition(owner, null, null, () => ReactiveVane.Instance.DestroyItemForced(removed)));
@@ -149,5 +255,7 @@ public class ScheduleTests : GameTest
         public string VID => "AB";
 
         public bool IsMusicPlaying => false;
+
+        public bool IsEnableCheat { get; init; }
     }
 }

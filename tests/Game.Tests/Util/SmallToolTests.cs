@@ -102,6 +102,51 @@ public class SmallToolTests : GameTest
         Assert.Equal(["Default", "UI", "Unknown"], new StaticFieldNamesInClass(typeof(Layers)).fieldNames);
     }
 
+    [Fact]
+    public void Other_methods_are_not_found()
+    {
+        ExpectError("Method with identifier 'twice' not found in Marked.");
+        ExpectError("Method with identifier 'one' not found");
+        ExpectError("Method with identifier 'MemberwiseClone' not found");
+        ExpectError("Static method with identifier 'Twice' not found");
+
+        Assert.All(["twice", "one", "MemberwiseClone"], name => Assert.Null(PrivateInvoker.Invoke(new Marked(), name)));
+        Assert.Null(PrivateInvoker.InvokeStatic<Marked>("Twice", 2));
+    }
+
+    [Fact]
+    public void A_lowered_limit_takes_nothing_away_and_a_size_of_zero_keeps_nothing()
+    {
+        var (history, none, stack) = (new Core.CircularQueue<int>(5) { 1, 2, 3, 4, 5 }, new Core.CircularQueue<int>(0) { 1 },
+            new FixedSizeStack<int>(0));
+        history.MaxCount = 2;
+        history.Add(6);
+        ExpectError("Index");
+        stack.Push(1);
+
+        Assert.Equal([2, 3, 4, 5, 6], history);
+        Assert.Equal((0, 0, 0), (none.Count, none.Pop(), stack.Count));
+    }
+
+    [Fact]
+    public void Nothing_is_picked_from_nothing()
+    {
+        ExpectError("There are no items.");
+        Assert.Null(ProbabilityCalculator.Calculate(Array.Empty<IProbabilityItem>()));
+    }
+
+    [Fact]
+    public void Missing_preferences_read_as_their_stand_ins()
+    {
+        PreferenceHelper.SetBool("off", false);
+
+        Assert.Equal((false, true), (PreferenceHelper.GetBool("off", true), PreferenceHelper.GetBool("none", true)));
+        Assert.Equal(
+            ("PreferenceHelperDefaultKeyblahblahblah", -1544551, 9, 0f),
+            (PreferenceHelper.strValue["none"], PreferenceHelper.intValue["none"], PreferenceHelper.intValue.GetValue("none", 9),
+                PreferenceHelper.floatValue["none"]));
+    }
+
     sealed class Marked
     {
         [UnitTestable]

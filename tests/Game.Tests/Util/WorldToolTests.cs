@@ -140,6 +140,98 @@ public class WorldToolTests : GameTest
         Assert.Equal("2/3 1/3 0/3 0/4 1/4 0/4 3/4 ", reports);
     }
 
+    [Theory]
+    [InlineData(GUIAnchor2.eScaleType.NONE, 2, 2)]
+    [InlineData(GUIAnchor2.eScaleType.ALL, 1.125f, 1.125f)]
+    [InlineData(GUIAnchor2.eScaleType.HORIZON, 1.5f, 2)]
+    [InlineData(GUIAnchor2.eScaleType.ORTH_ALL, 3.556f, 3.556f)]
+    [InlineData(GUIAnchor2.eScaleType.ORTH_HORIZON, 2, 2.667f)]
+    internal void Laid_out_twice_an_anchor_scales_both_axes_twice_and_a_single_one_once(GUIAnchor2.eScaleType scale, float x, float y)
+    {
+        Screen.Resize(600, 1200);
+        Scenes.Add(new Camera { Tag = Camera.MainTag });
+        var anchor = new GUIAnchor2 { scale = scale };
+        var thing = Scenes.Add(new SceneObject { ScaleXY = new(2) });
+        thing.Add(anchor);
+
+        anchor.RecalcLayout();
+
+        Assert.Equal(0, Vector2.Distance(new(x, y), thing.ScaleXY), 0.01f);
+    }
+
+    [Fact]
+    public void An_anchor_between_two_edges_is_squeezed_and_misses_its_camera()
+    {
+        Screen.Resize(600, 1200);
+        Scenes.Add(new Camera { Tag = Camera.MainTag });
+        var anchor = new GUIAnchor2 { anchor = new(left: true, right: true) };
+        Scenes.Add(new SceneObject { X = 4 }).Add(anchor);
+
+        Assert.Equal(3, anchor.Owner.X, 0.01f);
+        Assert.Equal("min(0), max(2)", anchor.range.ToString());
+        Assert.Contains("Invalid Camera !!!", Warnings);
+    }
+
+    [Theory]
+    [InlineData(0, false, 0)]
+    [InlineData(2, false, 11)]
+    [InlineData(2, true, 9)]
+    public void Pages_that_are_stacked_downward_rest_higher_after_the_first(int page, bool hasSlot, float y)
+    {
+        var view = OpenSample<UtilityScrollView>("WorldScrollView");
+        view.items.ForEach(item => (item.X, item.Y) = (0, -item.X));
+        view.haveExpendSlot = hasSlot;
+
+        view.SetScrollIndex(page, 0);
+
+        Assert.Equal(y, view.itemRoot.Y, 0.001f);
+    }
+
+    [Fact]
+    public void Past_the_margin_pages_keep_following_and_without_a_speed_they_settle_at_once()
+    {
+        var view = OpenSample<UtilityScrollView>("WorldScrollView");
+        var heard = "";
+        view.bounceBackSpeed = 0;
+        view.onScrollBegin += _ => heard += "begin ";
+        view.onScroll += _ => heard += "scroll ";
+        view.onScrollEnd += _ => heard += "end ";
+        static Vector2 At(float x, float y = 0) => Camera.Main!.WorldToScreen(new(x, y));
+
+        Draw(() => Assert.Equal(-0.3f, view.itemRoot.X, 0.05f), At(0), At(-0.4f), At(-0.6f), At(-0.3f));
+        Assert.Equal(("begin scroll end ", 0f), (heard, view.itemRoot.X));
+
+        heard = "";
+        Draw(() => Assert.Equal(0, view.itemRoot.X), At(0, 7), At(-3, 7)); // beside the view
+        Assert.Equal("end ", heard);
+
+        Draw(() => Assert.Equal(-0.643f, view.itemRoot.X, 0.05f), At(0), At(-0.643f, 0.766f)); // 50 degrees off
+    }
+
+    [Fact]
+    public void A_camera_keeps_the_size_of_the_screen_that_it_began_on_and_its_mask_after_clearing()
+    {
+        Screen.Resize(60, 80);
+        var (camera, photographer) = (Scenes.Add(new Camera { Mask = 5 }), new RenderTextureCamera { useFullScreen = true });
+        camera.Add(photographer);
+        Screen.Resize(100, 100);
+
+        photographer.Clear();
+        using var picture = photographer.BuildTexture2D()!;
+
+        Assert.Equal((60, 80, 5u), (picture.Width, picture.Height, camera.Mask));
+    }
+
+    [Fact]
+    public void An_object_is_put_back_to_no_place_turn_or_scale()
+    {
+        var thing = new SceneObject { Position = new(1, 2, 3), ScaleXY = new(2), Rotation = 30, Tilt = new(0, 90) };
+
+        thing.SetDefault();
+
+        Assert.Equal((Vector3.Zero, Vector2.One, 0f, Vector2.Zero), (thing.Position, thing.ScaleXY, thing.Rotation, thing.Tilt));
+    }
+
     void Draw(Action whileHeld, params Vector2[] points)
     {
         Input.Press(points[0]);
