@@ -29,8 +29,9 @@ partial class Journey
 
     protected async Task PressEscape()
     {
-        await WaitUntil(() => Clock.Time - lastEscape > BetweenEscapes && (!ScreenLock.IsLock || Alerts.IsOpen),
-            "a screen that takes keys");
+        static bool TakesKeys() =>
+            Alerts.IsOpen || !(ScreenLock.IsLock || ScreenMultiLock.IsLock || EscapeButtonHandler.Instance.LockCount > 0);
+        await WaitUntil(() => Clock.Time - lastEscape > BetweenEscapes && TakesKeys(), "a screen that takes keys");
         await Keyboard.Press("Escape");
         lastEscape = Clock.Time;
     }

@@ -32,7 +32,7 @@ sealed class ScriptedChat : ISocketDialer
     /// <summary>A real server is being called, and has neither welcomed nor refused the game yet.</summary>
     public bool IsShakingHands => real is { IsSettled: false };
 
-    /// <summary>Whether our real server's answers to all that the game has sent are in. If not, it is asked to tell when.</summary>
+    /// <summary>Whether our real server has answered all that the game has sent. If not, it is asked to tell when.</summary>
     public bool CatchUp() => real?.CatchUp() ?? true;
 
     public List<JsonNode> SentAs(string name) => [.. Sent.Where(sent => sent.Name == name).Select(static sent => sent.Data)];
