@@ -53,6 +53,20 @@ public sealed class TeamPanelTests : GameTest
     }
 
     [Fact]
+    public void A_server_without_teams_says_so_until_there_is_one()
+    {
+        this.OpenTeams();
+        Expect("No teams yet");
+
+        lea.Found("Bees", isPrivate: true);
+        Time.Advance(3600); // the list is kept for a while
+        Click("Search");
+        Click("Join");
+        Expect("Bees");
+        Assert.False(Sight.Shows("No teams yet"));
+    }
+
+    [Fact]
     public void A_closed_team_is_asked_and_its_row_reads_pending()
     {
         lea.Found("Bees", isPrivate: true);

@@ -4,7 +4,9 @@ namespace Cellora.Teams;
 [Guarded]
 sealed class TeamListUI : TeamListView
 {
-    public override Element Layout() => new Column { this, List };
+    readonly StateView noTeams = new("icon_team", "No teams yet", "Create the first one.") { Active = false };
+
+    public override Element Layout() => new Column { this, List, noTeams };
 
     public override void Redraw()
     {
@@ -21,4 +23,6 @@ sealed class TeamListUI : TeamListView
     }
 
     protected override void OnEnabled() => UpdateList().Forget();
+
+    protected override void OnListLoaded(bool hasNoTeams) => (List.Active, noTeams.Active) = (!hasNoTeams, hasNoTeams);
 }

@@ -21,6 +21,9 @@ abstract class TeamListView : TeamUIBase, ITeamButtonListener
 
     protected virtual void ShowTeams(IReadOnlyList<Team> teams) => List.Items = teams;
 
+    /// <param name="hasNoTeams">The server has answered, and knows none.</param>
+    protected virtual void OnListLoaded(bool hasNoTeams) { }
+
     /// <summary>Loads the teams that the server recommends. The old rows stay until they are there.</summary>
     protected async Task UpdateList()
     {
@@ -32,8 +35,10 @@ abstract class TeamListView : TeamUIBase, ITeamButtonListener
             return;
 
         var result = await Teams.GetTeamListAsync(null, MostTeams);
-        if (number == loads)
-            ShowTeams(result.data.Teams);
+        if (number != loads)
+            return;
+        ShowTeams(result.data.Teams);
+        OnListLoaded(hasNoTeams: result.IsSuccess && result.data.Teams.Count == 0);
     }
 
     protected void OpenTeam(string teamId, string whereOpen) => TeamInfoPopup.OpenPopup(teamId, whereOpen, OnPopupClosed);
