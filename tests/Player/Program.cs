@@ -10,7 +10,7 @@ if (Leg.OfThisProcess() is { } leg)
 if (args is ["--all"])
     return await AllTrips.Hold() ? 0 : 1;
 
-var names = args.Contains("--all") ? [.. Journey.Names] : args.Where(static argument => argument != "--watch").ToArray();
+string[] names = args.Contains("--all") ? [.. Journey.Names] : [.. args.Where(static word => word != "--watch").Select(Spell)];
 if (names.Length == 0)
 {
     Console.WriteLine(string.Join('\n', Journey.Names));
@@ -31,3 +31,7 @@ foreach (var name in names)
     failed |= !held;
 }
 return failed ? 1 : 0;
+
+// "two-devices" is TwoDevices.
+static string Spell(string typed) =>
+    Journey.Names.FirstOrDefault(name => name.Equals(typed.Replace("-", ""), StringComparison.OrdinalIgnoreCase)) ?? typed;
