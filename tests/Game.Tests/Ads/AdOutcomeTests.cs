@@ -71,6 +71,25 @@ public sealed class AdOutcomeTests : AdTest
     }
 
     [Fact]
+    public void A_video_that_goes_on_to_open_after_its_failure_is_not_reported_as_shown()
+    {
+        RunAds();
+        var shown = 0;
+        Ads.OnShown += _ => shown++;
+        Network.OnShow = ad =>
+        {
+            ad.Listener!.OnAdFullScreenContentFailed(null);
+            ad.Open();
+        };
+
+        Ads.ShowVideo("StoreButton", _ => { });
+        Pass(1);
+
+        Assert.Equal(0, shown);
+        AssertGameIsBack();
+    }
+
+    [Fact]
     public void Without_fill_a_show_is_refused_and_loading_is_tried_again_later()
     {
         Network.Fills = false;

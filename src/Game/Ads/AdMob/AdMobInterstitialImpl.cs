@@ -37,9 +37,8 @@ sealed class AdMobInterstitialImpl : Interstitial, IFullScreenAdEvents
             return false;
 
         (AdmanagerCallback.OnAdShown, AdmanagerCallback.OnAdClosed) = (onShown, onClosed);
-        RegisterClosedCallbackSafeResolver(made => Finish(slot.HasOpened
-            ? made
-            : Result.SHOW_FAILED), Result.CLOSED, AdMobSlot.CloseDelay);
+        RegisterClosedCallbackSafeResolver(
+            made => Finish(slot.HasOpened ? made : Result.SHOW_FAILED), Result.CLOSED, AdMobSlot.CloseDelay);
         Assertion.Check(slot.Ad != null, $"{TAG}] OnShow() : admob is null{status}");
         if (slot.CanShow)
             ShowAdMobInterstitial(zone);
@@ -61,9 +60,8 @@ sealed class AdMobInterstitialImpl : Interstitial, IFullScreenAdEvents
     public void OnAdFullScreenContentOpened() => Frames.Post(() =>
     {
         Log("OnAdFullScreenContentOpened");
-        if (!slot.IsShowOpen)
+        if (!slot.ReportOpened())
             return;
-        slot.ReportOpened();
         Sounds.Paused = true;
         AdmanagerCallback.OnAdShown?.Invoke();
     });
@@ -87,8 +85,7 @@ sealed class AdMobInterstitialImpl : Interstitial, IFullScreenAdEvents
         Finish(Result.SHOW_FAILED);
     });
 
-    public void OnAdPaid(AdValue? adValue) =>
-        Frames.Post(() => AdMobPaidEventReporter.Report(TAG, AdType, adValue, slot.Ad?.ResponseInfo));
+    public void OnAdPaid(AdValue? adValue) => Frames.Post(() => slot.ReportPaid(adValue));
 
     public void OnAdImpressionRecorded() => Log("(OnAdImpressionRecorded)");
 
@@ -109,13 +106,8 @@ sealed class AdMobInterstitialImpl : Interstitial, IFullScreenAdEvents
             Destroy();
         AdmanagerCallback.OnAdLoad = onLoaded ?? AdmanagerCallback.OnAdLoad;
         status = Status.Loading;
-        IAdSdk.Current.LoadInterstitial(interstitialKey, AdMobAdRequestFactory.Create(), (ad, error) => Frames.Post(() =>
-        {
-            if (ad != null && error == null)
-                OnAdLoaded(ad);
-            else
-                OnAdFailedToLoad(error);
-        }));
+        IAdSdk.Current.LoadInterstitial(
+            interstitialKey, AdMobAdRequestFactory.Create(), AdMobSlot.Answer(OnAdLoaded, OnAdFailedToLoad));
     }
 
     void OnAdLoaded(IFullScreenAd ad)
@@ -139,9 +131,7 @@ sealed class AdMobInterstitialImpl : Interstitial, IFullScreenAdEvents
     void ShowAdMobInterstitial(string zone)
     {
         status = Status.Show;
-        slot.BeginShow(zone);
-        if (!slot.TryShow(null))
-            OnAdFullScreenContentFailed(null);
+        slot.Show(zone);
     }
 
     /// <summary>Every show ends here, also one whose close was lost: the sound comes back and the next ad is fetched.</summary>

@@ -40,18 +40,30 @@ sealed class AdMobResponseData
     /// <summary>For crash reports, for the support desk, and for the next start.</summary>
     public void SaveAsLastViewed(string adType)
     {
-        foreach (var (name, text) in ToKeyValues(adType))
-        {
-            var (key, value) = ($"promotion.lastViewed.{name}", text ?? "");
-            AdManager.SetFirebaseCustomKey(key, value);
-            AdManager.SetCustomKeyToHelpshift(key, value);
-            Preferences.Set(key, value);
-        }
+        var pairs = Array.ConvertAll(ToKeyValues(adType), static pair => ($"promotion.lastViewed.{pair.Name}", pair.Value ?? ""));
+        SetCustomKeys(pairs);
+        SaveToPlayerPrefs(pairs);
     }
 
     public override string ToString() =>
         $"{NetworkAdapterName} | {ResponseId} | {AdSourceId} | {AdSourceName} | {AdAdapterClassName} | {AdSourceInstanceId} | " +
         $"{AdSourceInstanceName} | {AdLatency}";
+
+    // Each of the two has its own guard: a service that fails doesn't keep the ad from being stored.
+    static void SetCustomKeys((string, string)[] pairs)
+    {
+        foreach (var (key, value) in pairs)
+        {
+            AdManager.SetFirebaseCustomKey(key, value);
+            AdManager.SetCustomKeyToHelpshift(key, value);
+        }
+    }
+
+    static void SaveToPlayerPrefs((string, string)[] pairs)
+    {
+        foreach (var (key, value) in pairs)
+            Preferences.Set(key, value);
+    }
 
     (string Name, string? Value)[] ToKeyValues(string adType) =>
     [

@@ -3,7 +3,8 @@ using Cellora.Analytics;
 namespace Cellora.Ads;
 
 /// <summary>
-/// The one full-screen ad that a back-end holds, and what goes with showing it: the game's sound and the "impression" events.
+/// The one full-screen ad that a back-end holds, and what goes with showing it: the game's sound, the "impression" events and
+/// the report of what it has earned.
 /// </summary>
 [Guarded(GuardFamily.Service)]
 sealed class AdMobSlot(AdManager.AdType adType, IFullScreenAdEvents listener)
@@ -29,6 +30,10 @@ sealed class AdMobSlot(AdManager.AdType adType, IFullScreenAdEvents listener)
     public float SecondsSinceShow => (float)(Clock.RealTime - ShowInvokeTime);
 
     double ShowInvokeTime { get; set; }
+
+    /// <summary>For the library's loads: one of the two is called, in the frame after its answer.</summary>
+    public static Action<IFullScreenAd?, AdError?> Answer(Action<IFullScreenAd> loaded, Action<AdError?> failed) =>
+        (ad, error) => Frames.Post(ad != null && error == null ? () => loaded(ad) : () => failed(error));
 
     /// <summary>
     /// Of two ads the newer is kept, unless the older is on the screen. False when the new one was thrown away.
@@ -58,25 +63,29 @@ sealed class AdMobSlot(AdManager.AdType adType, IFullScreenAdEvents listener)
 
     public void ReportChance(string zone) => ReportImpression("chance", zone);
 
-    public void BeginShow(string zone)
+    /// <summary>A library that throws is reported like one that says it has failed.</summary>
+    public void Show(string zone, Action? onRewarded = null)
     {
         (IsShowOpen, HasOpened, targetZone) = (true, false, zone);
         (wasSoundPaused, ShowInvokeTime) = (Sounds.Paused, Clock.RealTime);
         ResponseData.SaveAsLastViewed(adType == AdManager.AdType.VIDEO ? "video" : "interstitial");
+        if (!TryShow(onRewarded))
+            listener.OnAdFullScreenContentFailed(null);
     }
 
-    /// <summary>False when the network's library has failed.</summary>
-    public bool TryShow(Action? onRewarded)
+    /// <summary>False for an opening that comes after its show was given up.</summary>
+    public bool ReportOpened()
     {
-        Ad!.Show(onRewarded);
+        if (!IsShowOpen)
+            return false;
+        HasOpened = true;
+        AnalyticsHelper.LogEvent("impression", "delay", targetZone, ResponseData.NetworkAdapterName, adType, SecondsSinceShow);
         return true;
     }
 
-    public void ReportOpened()
-    {
-        HasOpened = true;
-        AnalyticsHelper.LogEvent("impression", "delay", targetZone, ResponseData.NetworkAdapterName, adType, SecondsSinceShow);
-    }
+    /// <returns>The revenue.</returns>
+    public float ReportPaid(AdValue? adValue) =>
+        AdMobPaidEventReporter.Report(listener.GetType().Name, adType, adValue, Ad?.ResponseInfo);
 
     /// <summary>False when this show has ended before.</summary>
     public bool EndShow(bool isSuccess)
@@ -86,6 +95,12 @@ sealed class AdMobSlot(AdManager.AdType adType, IFullScreenAdEvents listener)
         IsShowOpen = false;
         Sounds.Paused = wasSoundPaused;
         ReportImpression(isSuccess ? "success" : "fail", targetZone);
+        return true;
+    }
+
+    bool TryShow(Action? onRewarded)
+    {
+        Ad!.Show(onRewarded);
         return true;
     }
 

@@ -40,7 +40,8 @@ partial class AdMobVideoImpl
     public void OnAdFullScreenContentOpened() => Frames.Post(() =>
     {
         Log("OnAdFullScreenContentOpened");
-        slot.ReportOpened();
+        if (!slot.ReportOpened())
+            return;
         Platform.SetRecoverPoint("rewardvideoads");
         AdmanagerCallback.OnAdShown?.Invoke();
     });
@@ -60,7 +61,7 @@ partial class AdMobVideoImpl
     public void OnAdPaid(AdValue? adValue) => Frames.Post(() =>
     {
         Note(ref onAdPaidTime);
-        var revenue = AdMobPaidEventReporter.Report(nameof(AdMobVideoImpl), AdType, adValue, slot.Ad?.ResponseInfo);
+        var revenue = slot.ReportPaid(adValue);
         AnalyticsHelper.SetUserProperty("iaa_reward_imp", (++Platform.IAARewardImp).ToString(CultureInfo.InvariantCulture));
         AnalyticsHelper.SetUserProperty(
             "iaa_reward_revenue", (Platform.IAARewardRevenue += revenue).ToString(CultureInfo.InvariantCulture));
@@ -74,11 +75,9 @@ partial class AdMobVideoImpl
     {
         status = Status.Show;
         (onAdRewardedTime, onAdClosedTime, onAdPaidTime) = (null, null, null);
-        slot.BeginShow(zone);
-        Sounds.Paused = true;
         AdManager.Instance?.VideoAdShown = true;
-        if (!slot.TryShow(OnAdRewarded))
-            OnAdFullScreenContentFailed(null);
+        slot.Show(zone, OnAdRewarded);
+        Sounds.Paused = true;
     }
 
     void OnAdRewarded()

@@ -75,15 +75,15 @@ sealed partial class AdMobVideoImpl : Video, IFullScreenAdEvents
             Initialize();
         AdmanagerCallback.OnAdLoad = callback ?? AdmanagerCallback.OnAdLoad;
         var start = Clock.UtcNow;
-        IAdSdk.Current.LoadRewarded(videoKey, AdMobAdRequestFactory.Create(), (ad, error) => Frames.Post(() =>
-        {
-            var elapsed = (Clock.UtcNow - start).ToString();
-            Log($"Video Load Time: {elapsed}");
-            if (ad != null && error == null)
-                OnAdLoaded(ad, elapsed);
-            else
-                OnAdFailedToLoad(error, elapsed);
-        }));
+        IAdSdk.Current.LoadRewarded(videoKey, AdMobAdRequestFactory.Create(), AdMobSlot.Answer(
+            ad => OnAdLoaded(ad, LogLoadTime(start)), error => OnAdFailedToLoad(error, LogLoadTime(start))));
+    }
+
+    string LogLoadTime(DateTime start)
+    {
+        var elapsed = (Clock.UtcNow - start).ToString();
+        Log($"Video Load Time: {elapsed}");
+        return elapsed;
     }
 
     void OnAdLoaded(IFullScreenAd ad, string elapsed)

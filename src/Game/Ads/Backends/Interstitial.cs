@@ -2,7 +2,7 @@ namespace Cellora.Ads;
 
 /// <summary>The full-screen ad of an ad network. A network plugs in through <see cref="CreateInstance"/>.</summary>
 [Guarded(GuardFamily.Platform)]
-abstract class Interstitial
+abstract class Interstitial : FullScreenBackend<Interstitial.Result>
 {
     static Interstitial() => App.Resetting += () => CreateInstance = null;
 
@@ -23,18 +23,7 @@ abstract class Interstitial
         NOT_LOADED,
     }
 
-    public enum Status
-    {
-        None,
-        Init,
-        Loading,
-        Loaded,
-        Show,
-    }
-
     public AdManager.AdType AdType => AdManager.AdType.INTERSTITIAL;
-
-    public bool IsLoadable => IsLoadableImpl();
 
     protected AdManagerInterstitialCallbackListener AdmanagerCallback { get; } = new();
 
@@ -45,22 +34,8 @@ abstract class Interstitial
 
     public bool IsLoaded(string zone) => IsLoadedImpl(zone);
 
-    public abstract void Initialize();
-
-    /// <param name="onLoaded">Also hears of later loads that bring no callback of their own.</param>
-    public abstract void Load(Action<bool>? onLoaded = null);
-
-    /// <summary>True is the promise that <paramref name="onClosed"/> will be called.</summary>
-    public abstract bool Show(string zone, Action? onShown, Action<Result>? onClosed);
-
-    public abstract void Destroy();
-
-    public abstract string? GetNetworkAdapterName();
-
     protected static void RegisterClosedCallbackSafeResolver(Action<Result> callback, Result result, float delay) =>
         AdManagerInterstitialClosedCallbackSafeResolver.SetCallback(callback, result, delay);
 
     protected abstract bool IsLoadedImpl(string zone);
-
-    protected abstract bool IsLoadableImpl();
 }

@@ -2,7 +2,7 @@ namespace Cellora.Ads;
 
 /// <summary>The rewarded video of an ad network. A network plugs in through <see cref="CreateInstance"/>.</summary>
 [Guarded(GuardFamily.Platform)]
-abstract class Video
+abstract class Video : FullScreenBackend<Video.Result>
 {
     const string TAG = "Video";
 
@@ -26,15 +26,6 @@ abstract class Video
         DAILY_LIMIT_REACHED,
     }
 
-    public enum Status
-    {
-        None,
-        Init,
-        Loading,
-        Loaded,
-        Show,
-    }
-
     public enum AdShowStatus
     {
         SHOWABLE,
@@ -51,8 +42,6 @@ abstract class Video
 
     /// <summary>Its place among the videos of one order, from 1.</summary>
     public int VideoNumber { get; set; }
-
-    public bool IsLoadable => IsLoadableImpl();
 
     /// <summary>The network would still show what it has loaded.</summary>
     public bool IsAvailable => IsAvailableImpl();
@@ -78,24 +67,10 @@ abstract class Video
     /// <summary>Today's figures while no video can be shown.</summary>
     public AdShowStatusResult SetDefaultAdShowStatusResult() => Figures(AdShowStatus.NOT_SHOWABLE);
 
-    public abstract void Initialize();
-
-    /// <param name="onLoaded">Also hears of later loads that bring no callback of their own.</param>
-    public abstract void Load(Action<bool>? onLoaded = null);
-
-    /// <summary>True is the promise that <paramref name="onClosed"/> will be called.</summary>
-    public abstract bool Show(string zone, Action? onShown, Action<Result>? onClosed);
-
-    public abstract void Destroy();
-
-    public abstract string? GetNetworkAdapterName();
-
     protected static void RegisterClosedCallbackSafeResolver(Action<Result> onClosed, Result result, float delay) =>
         AdManagerVideoClosedCallbackSafeResolver.SetCallback(onClosed, result, delay);
 
     protected abstract bool IsLoadedImpl();
-
-    protected abstract bool IsLoadableImpl();
 
     protected abstract bool IsAvailableImpl();
 
