@@ -80,10 +80,10 @@ public sealed class SeasonTests : GameTest
         var info = this.StartSeason(11, 26).CurrentEvent!.Info;
         foreach (var step in info.StepIAPList)
         {
-            Assert.Equal((step, "BFSerialPopup"), (Seasons.GetCurrentStepIAP(), Seasons.GetSeasonStorePopupName()));
+            Assert.Equal((step, "BFConduitPopup"), (Seasons.GetCurrentStepIAP(), Seasons.GetSeasonStorePopupName()));
             SeasonIAPPurchases.MarkPurchased(step.ItemName);
         }
-        Assert.Equal("BFBestDealPopup", Seasons.GetSeasonStorePopupName());
+        Assert.Equal("BFConduitPopup", Seasons.GetSeasonStorePopupName());
         Assert.Equal(info.StepIAPList[1], Seasons.GetCurrentStepIAP(1));
 
         Time.Advance(TimeSpan.FromDays(7).TotalSeconds); // the game is still running when the season ends

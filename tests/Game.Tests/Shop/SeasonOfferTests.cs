@@ -143,10 +143,10 @@ public sealed class SeasonOfferTests : StoreTest
     [Fact]
     public void After_the_news_each_offer_is_judged_when_its_turn_comes_and_once_a_day()
     {
-        var sequence = this.StartSeason(2, 14).CurrentEvent!.Info.PostNewsPopupSequence;
-        sequence.Insert(0, new() { PopupName = "NoSuchPopup" });
+        var summer = this.StartSeason(8, 1).CurrentEvent!.Info;
+        summer.PostNewsPopupSequence.Insert(0, new() { PopupName = "NoSuchPopup" });
         Assert.Equal("VTSerialPopup", AfterTheNews());
-        Array.ForEach(valentineSteps, SeasonIAPPurchases.MarkPurchased);
+        summer.StepIAPList.ForEach(static step => SeasonIAPPurchases.MarkPurchased(step.ItemName));
         Click("close");
         StepUntil(() => Top == "VTBestDealPopup");
         Click("close");
@@ -156,6 +156,26 @@ public sealed class SeasonOfferTests : StoreTest
         Time.Advance(TimeSpan.SecondsPerDay);
         NewsSequence.ContinueSequenceAfter("VTSerialPopup");
         Assert.Equal("VTBestDealPopup", Top);
+    }
+
+    [Theory]
+    [InlineData(2, 14, "VTConduitPopup", "VTSerialPopup", "VTBestDealPopup")]
+    [InlineData(11, 27, "BFSerialPopup", "BFSerialPopup", "BFBestDealPopup")]
+    public void The_news_lead_through_the_conduit_to_the_packs_and_later_to_the_best_deal(
+        int month, int day, string first, string packs, string deal)
+    {
+        var season = this.StartSeason(month, day).CurrentEvent!.Info;
+        Assert.Equal(first, AfterTheNews());
+        if (first != packs)
+            Click("OK");
+        StepUntil(() => Top == packs);
+        season.StepIAPList.ForEach(static step => SeasonIAPPurchases.MarkPurchased(step.ItemName));
+        Click("close");
+        Pass(1);
+        Assert.Null(AfterTheNews());
+
+        Time.Advance(TimeSpan.SecondsPerDay);
+        Assert.Equal(deal, AfterTheNews());
     }
 
     string? AfterTheNews()
