@@ -1,3 +1,4 @@
+using Cellora.Ads;
 using Cellora.Shop;
 using static Cellora.Shop.VideoAdsPopupHandler;
 
@@ -54,6 +55,17 @@ public sealed class RewardAdTests : GameTest
     }
 
     [Fact]
+    public void AVideoThatDoesNotComeInTimeIsExplainedAndEarnsNothing()
+    {
+        Video.CreateInstance += static (_, _, _) => new LateVideo();
+        new AdManager().Initialize();
+        RewardAd.ShowVideoAds("Hint", isWatched => answers.Add(isWatched), "rvzone");
+        Pass(1);
+        Assert.Equal([false], answers);
+        Assert.Equal(("NoVideoPopup", 0), (PopupManager.CurrentPopup?.GetName(), Preferences.GetInt(CountKey)));
+    }
+
+    [Fact]
     public void OfflineNoVideoIsOfferedOrShown()
     {
         Device.IsOnline = false;
@@ -85,5 +97,24 @@ public sealed class RewardAdTests : GameTest
         Assert.False(ShowVideoPopup(ZONE.STORE_POPUP, answers.Add));
         Assert.False(QueueVideoPopup(ZONE.STORE_POPUP, answers.Add));
         Assert.Equal([false], answers);
+    }
+
+    /// <summary>The video of a network that promises one, and only fetches it when it is to be shown.</summary>
+    sealed class LateVideo : Video
+    {
+        public override void Initialize() { }
+        public override void Load(Action<bool>? onLoaded = null) { }
+        public override void Destroy() { }
+        public override string? GetNetworkAdapterName() => null;
+
+        public override bool Show(string zone, Action? onShown, Action<Result>? onClosed)
+        {
+            AdManager.CallbackNextFrame(onClosed, Result.LOAD_TIMEOUT);
+            return true;
+        }
+
+        protected override bool IsLoadedImpl() => true;
+        protected override bool IsLoadableImpl() => false;
+        protected override bool IsAvailableImpl() => true;
     }
 }

@@ -12,26 +12,21 @@ namespace Cellora.Shop;
 /// <param name="Worth">How many times its price it is worth.</param>
 /// <param name="LogPlace">Where its purchase is recorded.</param>
 sealed record Bundle(
-    string ItemId, string Title, string BadgeName, string Picture, string PrevCoin, string NextCoin, string Worth,
+    string ItemId, string Title, string BadgeName, string Picture, int PrevCoin, int NextCoin, string Worth,
     LedgerwickWhere LogPlace)
 {
     static readonly Dictionary<BUNDLE_TYPE, Bundle> all = new()
     {
         [BUNDLE_TYPE.BEGINNER] = new(
-            "beginner_serial", "Beginner Bundle", "Beginner", "coins_2", "240 Coins", "590 Coins", "x4",
-            LedgerwickWhere.iap_beginner),
+            "beginner_serial", "Beginner Bundle", "Beginner", "coins_2", 240, 590, "x4", LedgerwickWhere.iap_beginner),
         [BUNDLE_TYPE.PREMIUM] = new(
-            "premium_serial", "Premium Bundle", "Premium", "coins_5", "960 Coins", "2,440 Coins", "x4",
-            LedgerwickWhere.iap_premium),
+            "premium_serial", "Premium Bundle", "Premium", "coins_5", 960, 2440, "x4", LedgerwickWhere.iap_premium),
         [BUNDLE_TYPE.ADVANCED] = new(
-            "advanced_serial", "Advanced Bundle", "Advanced", "coins_4", "480 Coins", "1,210 Coins", "x4",
-            LedgerwickWhere.iap_advanced),
+            "advanced_serial", "Advanced Bundle", "Advanced", "coins_4", 480, 1210, "x4", LedgerwickWhere.iap_advanced),
         [BUNDLE_TYPE.WEEKEND_A] = new(
-            "weekenda_limited", "Weekend Only", "Weekend\nOnly", "coins_3", "360 Coins", "480 Coins", "x2",
-            LedgerwickWhere.iap_weekend_1),
+            "weekenda_limited", "Weekend Only", "Weekend\nOnly", "coins_3", 360, 480, "x2", LedgerwickWhere.iap_weekend_1),
         [BUNDLE_TYPE.WEEKEND_B] = new(
-            "weekendb_limited", "Weekend Only", "Weekend\nOnly", "coins_4", "840 Coins", "1,280 Coins", "x3",
-            LedgerwickWhere.iap_weekend_2),
+            "weekendb_limited", "Weekend Only", "Weekend\nOnly", "coins_4", 840, 1280, "x3", LedgerwickWhere.iap_weekend_2),
     };
 
     public static Bundle? Of(BUNDLE_TYPE type) => all.GetValueOrDefault(type);

@@ -25,8 +25,8 @@ sealed partial class BundleBuyPopupHandler : OfferPopupHandler
         (type, onAnimation) = ((BUNDLE_TYPE)param!, false);
         var bundle = Bundle.Of(type) ?? throw new ArgumentException($"{type} is no bundle.");
         (frame.Title, window.Picture, worth.Text) = (bundle.Title, bundle.Picture, bundle.Worth);
-        txtNextCoin.Text = bundle.NextCoin;
-        txtPrevCoin.Show(bundle.PrevCoin);
+        txtNextCoin.Text = Coins(bundle.NextCoin);
+        txtPrevCoin.Show(Coins(bundle.PrevCoin));
         timerBg.Active = Bundle.IsWeekend(type);
         tag.Text = Bundle.IsWeekend(type) ? "Limited" : "Only once";
         buy.ShowPriceOf(bundle.ItemId);
@@ -50,7 +50,13 @@ sealed partial class BundleBuyPopupHandler : OfferPopupHandler
     async Task OnClickPurchase()
     {
         var isSoldOut = !Bundle.IsWeekend(type) && !CanBuy(type);
-        if (onAnimation || isSoldOut || Bundle.Of(type) is not { } bundle || !await StoreHelper.Purchase(bundle.ItemId))
+        if (!onAnimation && !isSoldOut && Bundle.Of(type) is { } bundle)
+            await BuyBundle(bundle);
+    }
+
+    async Task BuyBundle(Bundle bundle)
+    {
+        if (!await StoreHelper.Purchase(bundle.ItemId))
             return;
         StoreHelper.LogPurchase(bundle.ItemId, bundle.LogPlace);
         if (PopupManager.GetOpenedPopups.Contains(this))
@@ -66,4 +72,6 @@ sealed partial class BundleBuyPopupHandler : OfferPopupHandler
         yield return Wait.Seconds(SuccessSeconds);
         Close();
     }
+
+    static string Coins(int amount) => $"{Digits.Group(amount)} Coins";
 }

@@ -16,7 +16,7 @@ sealed class PriceButton : HexButton
     /// <summary>The catalogue's id. An item that it doesn't have leaves the button empty.</summary>
     public void ShowPriceOf(string? itemId)
     {
-        var price = itemId is null ? null : StoreHelper.FindItem(itemId)?.GetPriceString();
+        var price = itemId is null ? null : StorePopupHandler.GetItemPrice(itemId);
         (Text, Caption) = price == PracticeStore.PriceText && Width < RoomForOneLine ? ("Free", "practice") : (price ?? "", "");
     }
 }

@@ -20,7 +20,7 @@ sealed partial class CoinUIControl : SoundButton
     /// <summary>A shop that was opened from any counter has closed.</summary>
     public static event Action? OnCloseStorePopup;
 
-    /// <summary>While it answers true the counter opens no shop: the play page says so behind its curtain.</summary>
+    /// <summary>While it answers true the counter opens no shop: the play page says so while a level is being cleared.</summary>
     public Func<bool>? IsBusy { get; set; }
 
     public Image IconTransform => icon;

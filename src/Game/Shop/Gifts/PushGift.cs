@@ -14,7 +14,6 @@ namespace Cellora.Shop;
 /// <param name="Coins">What a gift of coins, or of a pack of them, is worth.</param>
 sealed record PushGift(ControlCenter.Msg Msg, int ItemAmount, int? Coins)
 {
-    const float CoinPrice = 0.00825f;
     const int CoinsOfUnknownPack = 120;
 
     static readonly (string Keyword, int Coins)[] serialPacks =
@@ -24,7 +23,7 @@ sealed record PushGift(ControlCenter.Msg Msg, int ItemAmount, int? Coins)
 
     public string RewardLine => (Coins, Item) switch
     {
-        ({ } coins, _) => Invariant($"x{coins} {(coins > 1 ? "Coins" : "Coin")}"),
+        ({ } coins, _) => $"x{Digits.Group(coins)} {(coins > 1 ? "Coins" : "Coin")}",
         (_, "") => "",
         (_, ItemIds.Hint) => $"x{Msg.amount} {(ItemAmount > 1 ? "Hints" : "Hint")}",
         (_, ItemIds.AdFree) => "ad free!",
@@ -39,7 +38,7 @@ sealed record PushGift(ControlCenter.Msg Msg, int ItemAmount, int? Coins)
         _ => Invariant($"{Item}({ItemAmount})"),
     };
 
-    public string PlusCount => Coins is { } coins ? Invariant($"+{coins}") : $"+{Msg.amount}";
+    public string PlusCount => Coins is { } coins ? $"+{Digits.Group(coins)}" : $"+{Msg.amount}";
 
     Package? OfferPack => Item.Length > 0 ? Director.GetOfferedPack(Item) : null;
 
@@ -79,7 +78,8 @@ sealed record PushGift(ControlCenter.Msg Msg, int ItemAmount, int? Coins)
         // A pack that the catalogue knows has just been granted from there.
         if (Wallet.GetItemCount(ItemIds.Coin) == before)
             Wallet.Gain(ItemIds.Coin, coins, "controlcenter");
-        LedgerwickLogger.SendLog(LedgerwickStatus.Earn, LedgerwickWhere.notification, ItemIds.Coin, coins, CoinPrice);
+        LedgerwickLogger.SendLog(
+            LedgerwickStatus.Earn, LedgerwickWhere.notification, ItemIds.Coin, coins, LedgerwickLogger.coinPrice);
     }
 
     static int? CoinsOf(string item, int amount)

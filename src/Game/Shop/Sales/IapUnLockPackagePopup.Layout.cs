@@ -15,7 +15,7 @@ partial class IapUnLockPackagePopupHandler
             new OfferWindow("chest_closed", 224),
             (stars = OfferCard.MissingStars(out starCount)),
             new Label("Unlock this package now", Fonts.Name) { Height = 48, Color = Palette.Slate },
-            (itemPrice = new PriceButton(ButtonLook.Amber) { Size = OfferCard.ButtonSize, ClickedAsync = OnClickBuy }),
+            (itemPrice = new PriceButton(ButtonLook.Amber) { Size = OfferCard.ButtonSize, ClickedAsync = OnClick_buy }),
         },
     };
 }

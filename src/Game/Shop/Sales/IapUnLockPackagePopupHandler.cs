@@ -29,7 +29,7 @@ sealed partial class IapUnLockPackagePopupHandler : SalePopupHandler
         }
     }
 
-    Task OnClickBuy() => Buy(data?.iap, Unlock);
+    Task OnClick_buy() => Buy(data?.iap, Unlock);
 
     void Unlock() => data!.SaveMarked(
         "IapUnLockPackagePopupHandler.OnClick_buy", static record => (record.isLocked, record.isNewUnlock) = (false, true));

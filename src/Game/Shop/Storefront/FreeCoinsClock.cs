@@ -16,9 +16,6 @@ static class FreeCoinsClock
         ? due - ServerTime.Instance.GetServerTime()
         : TimeSpan.Zero;
 
-    public static void Start()
-    {
-        Preferences.Set(Key, (ServerTime.Instance.GetServerTime() + CoolDown).ToString(CultureInfo.InvariantCulture));
-        Preferences.Save();
-    }
+    public static void Start() =>
+        Saved.Set(Key, (ServerTime.Instance.GetServerTime() + CoolDown).ToString(CultureInfo.InvariantCulture));
 }

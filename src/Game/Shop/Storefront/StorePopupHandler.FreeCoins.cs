@@ -2,8 +2,8 @@ using System.Collections;
 using System.Globalization;
 using Cellora.Ads;
 using Cellora.Flow;
-using Cellora.Quests;
 using Cellora.Net;
+using Cellora.Quests;
 
 namespace Cellora.Shop;
 

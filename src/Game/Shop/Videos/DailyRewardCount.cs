@@ -23,14 +23,9 @@ sealed class DailyRewardCount(string sceneName)
                 return Preferences.GetInt(CountKey) < Limit;
             Preferences.Set(CountKey, 0);
         }
-        Preferences.Set(TimeKey, Clock.Now.ToString("yyyy/MM/dd", CultureInfo.InvariantCulture));
-        Preferences.Save();
+        Saved.Set(TimeKey, Clock.Now.ToString("yyyy/MM/dd", CultureInfo.InvariantCulture));
         return true;
     }
 
-    public void Add()
-    {
-        Preferences.Set(CountKey, Preferences.GetInt(CountKey) + 1);
-        Preferences.Save();
-    }
+    public void Add() => Saved.Set(CountKey, Preferences.GetInt(CountKey) + 1);
 }
