@@ -90,6 +90,24 @@ public sealed class AdOutcomeTests : AdTest
     }
 
     [Fact]
+    public void The_game_is_silent_behind_an_interstitial()
+    {
+        RunAds();
+        Ads.ShowInterstitial(Zone, false, null);
+        Pass(1.2f);
+        Assert.True(Sounds.Paused);
+    }
+
+    [Fact]
+    public void Quitting_frees_the_banner_the_interstitial_and_the_next_video()
+    {
+        RunAds();
+        App.QuitRequested.Raise(0);
+        Assert.True(Network.Banner!.IsDestroyed);
+        Assert.Equal(2, Network.Delivered.Count(ad => ad.IsDestroyed));
+    }
+
+    [Fact]
     public void Without_fill_a_show_is_refused_and_loading_is_tried_again_later()
     {
         Network.Fills = false;

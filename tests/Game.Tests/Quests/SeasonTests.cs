@@ -77,13 +77,13 @@ public sealed class SeasonTests : GameTest
     [Fact]
     public void The_shop_button_leads_through_the_steps_to_the_best_deal_and_then_goes()
     {
-        var info = this.StartSeason(11, 26).CurrentEvent!.Info;
+        var info = this.StartSeason(8, 16).CurrentEvent!.Info;
         foreach (var step in info.StepIAPList)
         {
-            Assert.Equal((step, "BFConduitPopup"), (Seasons.GetCurrentStepIAP(), Seasons.GetSeasonStorePopupName()));
+            Assert.Equal((step, "VTSerialPopup"), (Seasons.GetCurrentStepIAP(), Seasons.GetSeasonStorePopupName()));
             SeasonIAPPurchases.MarkPurchased(step.ItemName);
         }
-        Assert.Equal("BFConduitPopup", Seasons.GetSeasonStorePopupName());
+        Assert.Equal("VTBestDealPopup", Seasons.GetSeasonStorePopupName());
         Assert.Equal(info.StepIAPList[1], Seasons.GetCurrentStepIAP(1));
 
         Time.Advance(TimeSpan.FromDays(7).TotalSeconds); // the game is still running when the season ends
