@@ -21,6 +21,7 @@ public static class Clips
         // Buttons and helpers.
         Touch("se_btnclick", track => track.Play(Tile, 1, "A5", 0.5).Play(Table, 1, "A4", 0.6)),
         Touch("band_button_click", track => track.Play(Tile, 1, "B5", 0.5).Play(Table, 1, "B4", 0.6)),
+        Touch("Billboard_button_click", track => track.Play(Tile, 1, "F#5", 0.5).Play(Table, 1, "F#4", 0.6)),
         Touch("band_popup", track => track.Play(Pluck, 0.05, "(D4) A4")),
         Touch("se_usehint", track => track.Play(Pluck, 0.09, "A4 E5")),
         Touch("se_fakeblock_break", track => track

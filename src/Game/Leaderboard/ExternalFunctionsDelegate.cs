@@ -7,6 +7,8 @@ namespace Cellora.Leaderboard;
 [Guarded]
 sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
 {
+    public const string ClickSound = "Billboard_button_click";
+
     const string TempNameKey = "BILLBOARD_TEMPLATE_TEMP_NAME";
 
     string? beforeMyName = "BEFORE_NAME_CANNOT_EXIST";
@@ -16,7 +18,8 @@ sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
 
     public string MyTeamId => Me.TeamId is { Length: > 0 } id ? id : "team_id_cannot_exist";
 
-    public string MyName => Me.Name is { Length: > 0 } name ? name : TempMyName();
+    /// <summary>The stored one: scores are sent long before the social page has started the teams.</summary>
+    public string MyName => TeamDBController.Instance.GetBand().MyUserName is { Length: > 0 } name ? name : TempMyName();
 
     public string MyCountry => Me.Locale is { Length: > 0 } country ? country : NativeInterface.GetCurrentLocaleID();
 
@@ -33,7 +36,7 @@ sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
     public static SpriteImage? GetTeamBadgeSprite(int badgeIndex) =>
         SpriteCacheHelper.Get(string.Create(CultureInfo.InvariantCulture, $"img_teamBadge_{badgeIndex + 1:00}"));
 
-    public static void PlayButtonClickSound() => CustomJxSoundHelper.Play(SoundButton.ClickSound);
+    public static void PlayButtonClickSound() => CustomJxSoundHelper.Play(ClickSound);
 
     public static void ShowTeamInfoPopup(string? teamId) => TeamInfoPopup.OpenPopup(teamId, TeamInfoPopup.ByLeaderboard);
 

@@ -30,6 +30,15 @@ public sealed class BillboardTests : GameTest
         Assert.False(LeaderboardDataHelper.HasOfflineRecord || PreferenceUtil.GetBool("BILLBOARD_FIRST_UPLOAD", true));
     }
 
+    [Fact]
+    public void A_score_goes_out_under_the_chosen_name_before_the_teams_have_started()
+    {
+        Preferences.Set(Teams.Band.UserNameKey, "Ann");
+        Web.Answer(Update, "{}");
+        Upload(1);
+        Assert.Contains("\"name\":\"Ann\"", ScriptedWeb.BodyOf(Web.SentTo(Update).Single()));
+    }
+
     [Theory]
     [InlineData("""{"result":"failure","reason":"no"}""", 200)]
     [InlineData("", 500)]
@@ -127,6 +136,25 @@ public sealed class BillboardTests : GameTest
         Assert.Equal(
             ["{}", """{"seasonId":"s4","country":"KR","name":"Ann","score":5,"metaData":null}"""],
             Web.SentTo("/season/").Select(ScriptedWeb.BodyOf));
+    }
+
+    [Fact]
+    public void The_calls_without_a_screen_keep_to_the_protocol()
+    {
+        Web.Answer("/board/", """{"globalRank":3,"player":{"score":5},"topPlayers":[{"seasonNumber":4}]}""");
+        Assert.Equal(4, Finish(BillboardHelper.GetSeasonTopPlayer(10))!.topPlayers!.Single().seasonNumber);
+        Assert.Equal(3, Finish(BillboardHelper.GetSeasonLeaderBoard("s4", "KR"))!.globalRank);
+        Assert.Equal(5, Finish(BillboardHelper.RegisterSeason("s4", "KR", "Ann", null))!.player!.score);
+        Finish(BillboardBackend.PlayersUpdateMetaData("token", new(["a"], new() { ["hat"] = 1 })));
+        Finish(BillboardBackend.TeamsUpdate("token", new("t", "Bees", 9, 2, "KR", null)));
+
+        Sent("/season/getTopPlayer", """{"count":10}""");
+        Sent("/season/getLeaderBoard", """{"seasonId":"s4","country":"KR"}""");
+        Sent("/season/register", """{"seasonId":"s4","country":"KR","name":"Ann","metaData":null}""");
+        Sent("/players/updateMetaData", """{"userIds":["a"],"metaData":{"hat":1}}""");
+        Sent("/teams/update", """{"teamId":"t","name":"Bees","score":9,"memberCount":2,"country":"KR","metaData":null}""");
+
+        void Sent(string path, string body) => Assert.Equal(body, ScriptedWeb.BodyOf(Web.SentTo(path).Single()));
     }
 
     BillboardItemDataCollection<BillboardPlayerItemData>? Read() => Finish(BillboardHelper.GetLocalPlayerItemDataCollection());

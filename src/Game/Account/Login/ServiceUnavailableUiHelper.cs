@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Cellora.Account;
 
-/// <summary>What the team and ranking screens say while the servers are under maintenance.</summary>
+/// <summary>What the team and ranking screens say while the servers are under maintenance or out of reach.</summary>
 static class ServiceUnavailableUiHelper
 {
     static string? Until => TaloranHelper.ServiceUnavailableUntilUtc is { } end
@@ -14,4 +14,13 @@ static class ServiceUnavailableUiHelper
 
     public static string GetCachedDataText() =>
         $"Server maintenance {(Until is { } time ? $"until {time}" : "in progress")}.\nShowing the last saved rankings.";
+
+    /// <summary>Shows why there is no connection: a maintenance, or else the network.</summary>
+    public static void ApplyNoConnectionText(StateView view)
+    {
+        if (TaloranHelper.IsServiceUnavailable)
+            view.Show("", "", GetMaintenanceText());
+        else
+            view.Show("icon_offline", "No connection", "Check your network and try again.");
+    }
 }

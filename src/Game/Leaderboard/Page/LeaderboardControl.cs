@@ -28,6 +28,7 @@ sealed class LeaderboardControl : SocialPanel
         {
             closeCallback = onHidden;
             root.Refresh();
+            root.SetInitPage();
             Director.OnRefreshCanvas();
             SendWaitingScore().Forget();
         }

@@ -15,9 +15,9 @@ sealed class LeaderboardGroupButtonHandler : Column
         Add(groupTabs = new Tabs([.. groups.Select(static tab => (tab.Text, tab.Icon))]));
         Add(subGroupTabs = new SubTabs([.. subGroups.Select(static tab => (tab.Text, tab.Icon))]));
         foreach (var (index, tab) in groups.Index())
-            groupTabs[index].Clicked = () => OnClickGroupBtn(tab);
+            Bind(groupTabs[index], () => OnClickGroupBtn(tab));
         foreach (var (index, tab) in subGroups.Index())
-            subGroupTabs[index].Clicked = () => OnClickSubGroupBtn(tab);
+            Bind(subGroupTabs[index], () => OnClickSubGroupBtn(tab));
     }
 
     ILeaderboardGroupButtonListener? Listener => FindAbove<ILeaderboardGroupButtonListener>();
@@ -41,6 +41,8 @@ sealed class LeaderboardGroupButtonHandler : Column
         RedrawToggles(groupBtns[groupTabs.Selected].GroupType, subGroupBtn.SubGroupType);
         Listener?.OnClickSubGroupButton(subGroupBtn);
     }
+
+    static void Bind(HexButton tab, Action clicked) => (tab.Sound, tab.Clicked) = (ExternalFunctionsDelegate.ClickSound, clicked);
 
     void RedrawSubGroupButtons(SubGroup[] supported)
     {

@@ -17,11 +17,10 @@ sealed partial class LeaderboardRoot
     }
 
     /// <summary>The screen opens with the group that was chosen last, and always with the player's own country.</summary>
-    public void Refresh()
-    {
-        groupBtnHandler.RedrawToggles(currentGroup, SubGroup.Local);
-        ChangeLeaderboard(currentGroup, SubGroup.Local);
-    }
+    public void Refresh() => ChangeLeaderboard(currentGroup, SubGroup.Local);
+
+    /// <summary>Marks the tabs of the board that it has opened with.</summary>
+    public void SetInitPage() => groupBtnHandler.RedrawToggles(currentGroup, currentSubGroup);
 
     /// <summary>Loads the chosen board again, unless the screen has been closed.</summary>
     public void Reload()

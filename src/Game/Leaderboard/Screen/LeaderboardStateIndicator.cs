@@ -20,17 +20,14 @@ sealed class LeaderboardStateIndicator
 
     public void ChangeState(LeaderboardState state)
     {
-        var isMaintenance = TaloranHelper.IsServiceUnavailable;
         if (state == LeaderboardState.Loading)
             View.ShowLoading();
-        else if (state != LeaderboardState.Disconnected)
-            View.Active = false;
-        else if (isMaintenance)
-            View.Show("", "", ServiceUnavailableUiHelper.GetMaintenanceText());
+        else if (state == LeaderboardState.Disconnected)
+            ServiceUnavailableUiHelper.ApplyNoConnectionText(View);
         else
-            View.Show("icon_offline", "No connection", "Check your network and try again.");
+            View.Active = false;
 
-        Notice.Active = isMaintenance && state != LeaderboardState.Disconnected;
+        Notice.Active = TaloranHelper.IsServiceUnavailable && state != LeaderboardState.Disconnected;
         noticeText.Text = ServiceUnavailableUiHelper.GetCachedDataText();
     }
 

@@ -71,6 +71,9 @@ sealed class LeaderboardTableView : Element, IBufferObject
         CheckAndActiveMyItem();
     }
 
+    /// <summary>Other rows of the same board and number. Those on the screen stay as they are drawn.</summary>
+    public void UpdateData(IReadOnlyList<BillboardItemData> rows) => itemDatas = rows;
+
     public void ScrollToItem(int idx) => tableView.FocusItem(Math.Min(idx, itemDatas.Count - 1), 0, ScrollSeconds);
 
     void CheckAndActiveMyItem()

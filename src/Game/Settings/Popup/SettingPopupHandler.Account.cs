@@ -1,5 +1,6 @@
 using Cellora.Account;
 using Cellora.Net;
+using Cellora.Teams;
 
 namespace Cellora.Settings;
 
@@ -12,8 +13,8 @@ partial class SettingPopupHandler
     void OnClickTaloranId()
     {
         Device.Clipboard = TaloranHelper.UserId ?? "";
-        if (Scenes.Find<Toast>() is null)
-            Toast.Show("ID copied", 1);
+        if (!MessageBoxAnim.isShowing)
+            MessageBoxAnim.Show("ID copied", 1000);
     }
 
     void OnClickConnect()

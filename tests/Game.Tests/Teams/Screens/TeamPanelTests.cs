@@ -105,6 +105,24 @@ public sealed class TeamPanelTests : GameTest
     }
 
     [Fact]
+    public void Who_joins_from_the_ranking_brings_their_stars()
+    {
+        var teamId = lea.Found("Bees", requiredLevel: 2, country: Leaderboard.BillboardHelper.Country);
+        var before = Score();
+        foreach (var level in DataContainer.Data.packages.First(static package => !package.isDaily).levels[..2])
+            level.record.isClear = true;
+        this.OpenRanking().Click("Teams");
+        Click("Bees");
+        Click("View team");
+        Click("Join");
+        GiveName();
+        StepUntil(Teams.HasTeam);
+        Assert.Equal(before + 2, Score());
+
+        int Score() => (int)lea.ReadTeam(teamId).Json["team"]!["score"]!;
+    }
+
+    [Fact]
     public void A_leader_accepts_promotes_demotes_edits_and_kicks()
     {
         const string name = "<b>Lea</color>";

@@ -59,7 +59,8 @@ public sealed class TeamRulesTests : GameTest
         TimerManager.Instance.AddTimerSecond(type, 3);
         Preferences.Set("copy", Preferences.GetText("TIMER_KEY_6")!);
         Assert.StartsWith("{\"startTimeString\":\"20", Preferences.GetText("copy"));
-        Assert.InRange(LocalTimerManager.FindTimer("copy")!.Span.TotalSeconds, 2, 3);
+        Assert.True(LocalTimerManager.TryGetTimer("copy", out var copy));
+        Assert.InRange(copy.Span.TotalSeconds, 2, 3);
 
         var updater = new TimerTextUpdater(type);
         updater.OnTimerEnd += () => ends++;

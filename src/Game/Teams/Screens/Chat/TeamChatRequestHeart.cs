@@ -9,7 +9,6 @@ sealed class TeamChatRequestHeart : ChatMessageElement
     readonly Label userName;
     readonly GaugeWithText gauge;
     readonly SmallButton sendBtn;
-    bool helped;
 
     public TeamChatRequestHeart() => Add(new Field
     {
@@ -27,27 +26,22 @@ sealed class TeamChatRequestHeart : ChatMessageElement
                     (gauge = new GaugeWithText()),
                 },
             },
-            (sendBtn = new SmallButton(ButtonLook.Petrol, "Help")
-            {
-                Width = 148, Sound = TeamLook.ClickSound, Clicked = OnClickHelp,
-            }),
+            (sendBtn = new SmallButton(ButtonLook.Petrol, "Help") { Width = 148, Sound = TeamLook.ClickSound }),
         },
     });
 
     protected override float SetDataImpl(ChatMessage chatMsg)
     {
         var helpers = chatMsg.HeartSenderIdList ?? [];
-        (userName.Text, helped) = (ChatTexts.GetSenderName(chatMsg), helpers.Contains(MyId!));
+        var helped = helpers.Contains(MyId!);
+        userName.Text = ChatTexts.GetSenderName(chatMsg);
         (sendBtn.Active, sendBtn.Look) = (chatMsg.SenderId != MyId, helped ? ButtonLook.Flat : ButtonLook.Petrol);
+        sendBtn.Clicked = helped ? OnClickDisableSendHeart : OnClickSendHeart;
         gauge.UpdateGauge(helpers.Count, Wanted, instant: true);
         return Tall;
     }
 
-    void OnClickHelp()
-    {
-        if (helped)
-            MessageBoxAnim.Show("You already helped this clan member.");
-        else
-            FindAbove<IChatItemClickListener>()?.OnClickSendHeart(Message);
-    }
+    static void OnClickDisableSendHeart() => MessageBoxAnim.Show("You already helped this clan member.");
+
+    void OnClickSendHeart() => FindAbove<IChatItemClickListener>()?.OnClickSendHeart(Message);
 }

@@ -34,8 +34,8 @@ sealed class TeamChatRequestJoin : ChatMessageElement
                 Spacing = 16, ChildWidth = ChildSize.Fill,
                 With =
                 {
-                    Answer(ButtonLook.Quiet, "Decline", "icon_close", false),
-                    Answer(ButtonLook.Petrol, "Accept", "icon_check", true),
+                    Answer(ButtonLook.Quiet, "Decline", "icon_close", OnClickDecline),
+                    Answer(ButtonLook.Petrol, "Accept", "icon_check", OnClickAccept),
                 },
             },
         },
@@ -47,9 +47,10 @@ sealed class TeamChatRequestJoin : ChatMessageElement
         return Tall;
     }
 
-    SmallButton Answer(ButtonLook look, string text, string icon, bool isAccepted) => new(look, text, icon)
-    {
-        Font = Fonts.Name, Sound = null,
-        Clicked = () => FindAbove<IChatItemClickListener>()?.OnClickAnswerRequestJoin(Message, isAccepted),
-    };
+    void OnClickAccept() => FindAbove<IChatItemClickListener>()?.OnClickAnswerRequestJoin(Message, isAccepted: true);
+
+    void OnClickDecline() => FindAbove<IChatItemClickListener>()?.OnClickAnswerRequestJoin(Message, isAccepted: false);
+
+    static SmallButton Answer(ButtonLook look, string text, string icon, Action clicked) =>
+        new(look, text, icon) { Font = Fonts.Name, Sound = null, Clicked = clicked };
 }

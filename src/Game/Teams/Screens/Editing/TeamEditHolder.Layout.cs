@@ -35,7 +35,7 @@ partial class TeamEditHolder
             Counted("Description", out descTextLength),
             (teamDesc = new TextBox("What is it about?") { MaxLength = 100, MultiLine = true, Height = 114 }),
             Stepper("Type", out teamType, OnClickTeamType, OnClickTeamType),
-            Stepper("Required level", out requiredLevelText, OnClickLowerLevel, OnClickHigherLevel),
+            Stepper("Required level", out requiredLevelText, () => OnClickRequiredLevel(-1), () => OnClickRequiredLevel(1)),
         },
     };
 

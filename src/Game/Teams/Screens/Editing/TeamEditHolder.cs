@@ -60,17 +60,11 @@ sealed partial class TeamEditHolder : Component
         ShowChoices();
     }
 
-    void OnClickLowerLevel()
-    {
-        teamData.MinLevel = Math.Max(teamData.MinLevel - LevelStep, 0);
-        ShowChoices();
-    }
-
     /// <summary>Nobody may ask for more than they have themselves.</summary>
-    void OnClickHigherLevel()
+    void OnClickRequiredLevel(int direction)
     {
-        var level = teamData.MinLevel + LevelStep;
-        if (TeamDBController.Instance.MyData.Level >= level)
+        var level = Math.Max(teamData.MinLevel + direction * LevelStep, 0);
+        if (direction < 0 || TeamDBController.Instance.MyData.Level >= level)
             teamData.MinLevel = level;
         else
             MessageBoxAnim.Show(

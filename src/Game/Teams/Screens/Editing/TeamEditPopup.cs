@@ -32,8 +32,13 @@ sealed class TeamEditPopup : BasePopupHandler, ITeamEditListener
 
     async Task OnClickSave()
     {
-        var team = teamEditHolder.teamData;
-        if (TeamCalls.StopsForMaintenance() || TeamChecks.StopsForBadWords(team))
+        if (!TeamCalls.StopsForMaintenance())
+            await EditTeam(teamEditHolder.teamData);
+    }
+
+    async Task EditTeam(Team team)
+    {
+        if (TeamChecks.StopsForBadWords(team))
             return;
         if (SettingsOf(team) == SettingsOf(Teams.TeamData))
             Close();

@@ -59,6 +59,8 @@ sealed partial class TeamInfoPopup : BasePopupHandler
 
     async Task JoinTeam()
     {
+        // Who comes from the ranking may not have opened the team panel since they earned their stars.
+        await Teams.UpdateMyScoreAsync(DataContainer.Data.StarCount());
         var code = (await TeamCalls.Locked(Teams.JoinTeamAsync(teamInfo.UId!))).error;
         if (code is DBErrorCode.None or DBErrorCode.PendingJoinRequest)
             Close(code == DBErrorCode.None ? JOIN_TYPE.JOIN : JOIN_TYPE.PENDING);

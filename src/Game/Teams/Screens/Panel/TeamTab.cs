@@ -164,10 +164,8 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
             stateView.Active = false;
         else if (isOnline && reloadsUnderWay > 0)
             stateView.ShowLoading();
-        else if (TaloranHelper.IsServiceUnavailable)
-            stateView.Show("", "", ServiceUnavailableUiHelper.GetMaintenanceText());
         else
-            stateView.Show("icon_offline", "No connection", "Check your network and try again.");
+            ServiceUnavailableUiHelper.ApplyNoConnectionText(stateView);
     }
 
     void ShowHeading(bool isOwnTeam)

@@ -20,9 +20,13 @@ sealed class CommonTwoButtonPopup : BasePopupHandler
         message = QuestionCard.Text("");
         (message.Markup, message.Align) = (true, Align.Center);
         return frame = QuestionCard.Of("", null, message,
-            greenBtn = new HexButton(ButtonLook.Petrol, "Cancel") { Sound = null, Clicked = () => OnClickCloseReturnBool(false) },
-            redBtn = new HexButton(ButtonLook.Coral, "OK") { Sound = null, Clicked = () => OnClickCloseReturnBool(true) });
+            greenBtn = new HexButton(ButtonLook.Petrol, "Cancel") { Sound = null, Clicked = OnClickGreen },
+            redBtn = new HexButton(ButtonLook.Coral, "OK") { Sound = null, Clicked = OnClickRed });
     }
+
+    void OnClickGreen() => OnClickCloseReturnBool(false);
+
+    void OnClickRed() => OnClickCloseReturnBool(true);
 
     /// <summary>The message may hold tags, so what a player has written is escaped before it goes in.</summary>
     public sealed record Param(string title, string message, string greenButtonText, string redButtonText);

@@ -13,10 +13,15 @@ partial class LocalTimerManager
     static string GetTimeFormat(TimeSpan span, TimerFormat format) => format switch
     {
         TimerFormat.Reward => GetRewardTimeFormat(span),
-        TimerFormat.Event or TimerFormat.Bundle when span.Days >= 1 => "d'D 'hh'h'",
-        TimerFormat.Heart when span is { Days: 0, Hours: 0 } => @"mm\:ss",
+        TimerFormat.Event or TimerFormat.Bundle => GetEventTimeFormat(span),
+        TimerFormat.Heart => GetHeartTimeFormat(span),
         _ => span.Days >= 1 ? "d'D '" + TimeOfDay : TimeOfDay,
     };
+
+    static string GetEventTimeFormat(TimeSpan span) => span.Days >= 1 ? "d'D 'hh'h'" : TimeOfDay;
+
+    static string GetHeartTimeFormat(TimeSpan span) =>
+        span is { Days: 0, Hours: 0 } ? @"mm\:ss" : GetTimeFormat(span, TimerFormat.Default);
 
     /// <summary>Empty for less than a minute.</summary>
     static string GetRewardTimeFormat(TimeSpan span) => span is { Days: >= 1, Hours: 0, Minutes: 0 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Text.Json;
 
@@ -37,8 +38,12 @@ static partial class LocalTimerManager
         return timer;
     }
 
-    public static TeamTimer? FindTimer(string key) =>
-        cachedTimers.GetValueOrDefault(key) ?? (LoadTimer(key) is { } stored ? cachedTimers[key] = stored : null);
+    public static bool TryGetTimer(string key, [NotNullWhen(true)] out TeamTimer? timer)
+    {
+        if (!cachedTimers.TryGetValue(key, out timer) && LoadTimer(key) is { } stored)
+            timer = cachedTimers[key] = stored;
+        return timer is not null;
+    }
 
     public static void RemoveTimer(string key)
     {

@@ -10,9 +10,9 @@ sealed class TimerDatasource : ITimerDataSource
 
     public bool GetTimer(int key, out DateTime start, out DateTime end)
     {
-        var timer = LocalTimerManager.FindTimer(GetTimerKey(key));
+        var isStored = LocalTimerManager.TryGetTimer(GetTimerKey(key), out var timer);
         (start, end) = (DateTime.MinValue, timer?.DestTime ?? DateTime.MinValue);
-        return timer is not null;
+        return isStored;
     }
 
     public void SaveTimer(int key, DateTime start, DateTime end) => LocalTimerManager.SetTimer(GetTimerKey(key), end);

@@ -26,7 +26,10 @@ sealed class GaugeWithText : Row
         counting?.Kill();
         MaxValue = maxValue;
         if (maxValue == 0)
-            (Bar.Value, gaugeText.Text) = (0, TeamLook.Fraction(0, 0));
+        {
+            Bar.Value = 0;
+            UpdateText(0, 0);
+        }
         else if (instant)
             Show(value);
         else
@@ -34,6 +37,11 @@ sealed class GaugeWithText : Row
         return null;
     }
 
-    void Show(float value) =>
-        (current, Bar.Value, gaugeText.Text) = (value, value / MaxValue, TeamLook.Fraction((int)MathF.Round(value), MaxValue));
+    public void UpdateText(int curValue, int maxValue) => gaugeText.Text = TeamLook.Fraction(curValue, maxValue);
+
+    void Show(float value)
+    {
+        (current, Bar.Value) = (value, value / MaxValue);
+        UpdateText((int)MathF.Round(value), MaxValue);
+    }
 }

@@ -1,0 +1,6 @@
+namespace Cellora.Teams;
+
+interface ITimerAddListener : ITimerListener
+{
+    void OnTimerAdded(string timerKey, TeamTimer timer);
+}

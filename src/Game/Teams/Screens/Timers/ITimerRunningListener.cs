@@ -1,0 +1,6 @@
+namespace Cellora.Teams;
+
+interface ITimerRunningListener : ITimerListener
+{
+    void OnTimerRunning(string timerKey, TeamTimer timer);
+}
