@@ -83,6 +83,19 @@ public sealed class BillboardTests : GameTest
     }
 
     [Theory]
+    [InlineData("Ann", "bees", false)]
+    [InlineData("Lea", "bees", true)]
+    [InlineData("Ann", "wasps", true)]
+    public void Another_name_or_team_makes_the_lists_stale(string name, string teamId, bool isStale)
+    {
+        var myData = Teams.TeamDBController.OnMyDataValueChanged;
+        myData.InvokeImmediately(new() { Name = "Ann" }, new() { UId = "bees" });
+        Read();
+        myData.InvokeImmediately(new() { Name = name }, new() { UId = teamId });
+        Assert.Equal(isStale, BillboardHelper.IsWillUpdatePlayersCache);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void During_maintenance_a_new_run_shows_the_saved_list_unless_it_is_damaged(bool isDamaged)

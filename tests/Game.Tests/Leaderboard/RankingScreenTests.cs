@@ -130,6 +130,7 @@ public sealed class RankingScreenTests : GameTest
         Assert.True(quest.record.isClear);
 
         this.OpenRanking();
+        Assert.Equal(0, Scenes.Find<SubTabs>()!.Selected); // the player's country again
         Assert.Contains("Zigglethorn", Sight.Texts);
         Assert.True(IsPinned);
     }

@@ -82,6 +82,47 @@ public sealed class TeamScreenTests : GameTest
     }
 
     [Fact]
+    public void The_chat_tells_the_day_of_old_lines_and_warns_at_its_longest()
+    {
+        this.ScriptOwnTeam().OpenTeams().ShowChat((ChatType.Normal, "", "hi"));
+        Assert.Contains("(unknown user)", Sight.Texts);
+        Assert.Contains(Sight.Texts, static text => text.EndsWith("d ago", StringComparison.Ordinal));
+
+        Click("Write a message");
+        Type(new('a', 89));
+        Assert.False(MessageBoxAnim.isShowing);
+        Type("a");
+        StepUntil(static () => Sight.Shows("The maximum number of characters is 90!"));
+    }
+
+    [Fact]
+    public void A_member_cannot_join_a_second_team()
+    {
+        this.ScriptOwnTeam().OpenTeams().ScriptTeams(); // from now on the server shows another team
+        TeamInfoPopup.OpenPopup("team-0", TeamInfoPopup.ByLeaderboard);
+        Click("Join");
+        StepUntil(static () => Sight.Shows("You must leave your team"));
+        Assert.Empty(Web.SentTo("/join"));
+    }
+
+    [Fact]
+    public void An_edit_stops_at_level_zero_and_at_a_bad_word()
+    {
+        this.ScriptOwnTeam().OpenTeams().Click("icon_info");
+        Click("Edit");
+        Click("Required level down");
+        Click("Required level down");
+        Assert.Equal(0, Scenes.Find<TeamEditHolder>()!.teamData.MinLevel);
+
+        Click(Scenes.FindAll<TextBox>().Single(static box => box.MultiLine));
+        PressKey(Key.LeftControl, Key.A);
+        Type("shit");
+        Click("Save");
+        StepUntil(static () => Sight.Shows("Invalid description."));
+        Assert.IsType<TeamEditPopup>(PopupManager.CurrentPopup);
+    }
+
+    [Fact]
     public void The_header_follows_a_notice_that_the_list_has_drawn_before_it_was_told()
     {
         this.ScriptOwnTeam().OpenTeams().ShowChat((ChatType.System, "Pebblewhisk", "Pebblewhisk joined the guild!"));
