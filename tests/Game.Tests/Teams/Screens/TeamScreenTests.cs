@@ -102,7 +102,7 @@ public sealed class TeamScreenTests : GameTest
         TeamInfoPopup.OpenPopup("team-0", TeamInfoPopup.ByLeaderboard);
         Click("Join");
         StepUntil(static () => Sight.Shows("You must leave your team"));
-        Assert.Empty(Web.SentTo("/join"));
+        Assert.Empty(Web.SentTo("/members/create"));
     }
 
     [Fact]
