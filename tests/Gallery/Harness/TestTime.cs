@@ -8,13 +8,16 @@ public sealed class TestTime : TimeProvider
     readonly Stopwatch running = new();
     DateTimeOffset now = new(2026, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
+    /// <summary>Moves the calendar, also backwards, as setting a computer's clock does: no time passes by it.</summary>
+    public TimeSpan Ahead { get; set; }
+
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
-    public override long GetTimestamp() => GetUtcNow().Ticks;
+    public override long GetTimestamp() => (now + running.Elapsed).Ticks;
 
-    public override DateTimeOffset GetUtcNow() => now + running.Elapsed;
+    public override DateTimeOffset GetUtcNow() => now + running.Elapsed + Ahead;
 
     public void Advance(double seconds) => now = now.AddSeconds(seconds);
 

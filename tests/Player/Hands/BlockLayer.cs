@@ -16,7 +16,7 @@ sealed class BlockLayer(Mouse mouse, PuzzleCtrl board)
         void Clear(float seconds, int moves) => isCleared = true;
         board.onPuzzleClear += Clear;
         for (var piece = 0; !isCleared && piece < board.boxHintRootWidgets.Count; piece++)
-            if (!IsLaid(piece))
+            if (!board.IsLaid(piece))
                 await Lay(piece, () => isCleared);
         await Patience.Until(() => isCleared, "the clear");
         board.onPuzzleClear -= Clear;
@@ -25,7 +25,7 @@ sealed class BlockLayer(Mouse mouse, PuzzleCtrl board)
     /// <summary>The board may say what it will: the window has to show it too.</summary>
     public async Task LayAndLook(int piece)
     {
-        var cell = ToScreen(board.boxHintRootWidgets[piece].boxWidgets[0].Owner);
+        var cell = board.PointOf(board.boxHintRootWidgets[piece].boxWidgets[0].Owner);
         var bare = await mouse.ColorAt(cell);
         await Lay(piece, static () => false);
         await AtRest(board.boxRootWidgets[piece]);
@@ -47,7 +47,7 @@ sealed class BlockLayer(Mouse mouse, PuzzleCtrl board)
     async Task Lay(int piece, Func<bool> isCleared)
     {
         var (block, outline) = (board.boxRootWidgets[piece], board.boxHintRootWidgets[piece]);
-        for (var taps = 0; !IsTurnedLike(block, outline); taps++)
+        for (var taps = 0; !block.IsTurnedLike(outline); taps++)
         {
             if (taps == Turns)
                 throw new InvalidOperationException($"Block {piece} has no turn that fits.");
@@ -55,9 +55,9 @@ sealed class BlockLayer(Mouse mouse, PuzzleCtrl board)
             await mouse.Click();
         }
 
-        await mouse.MoveTo(ToScreen(outline.Owner) - await Take(block, piece));
+        await mouse.MoveTo(board.PointOf(outline.Owner) - await Take(block, piece));
         await mouse.Release();
-        await Patience.Until(() => isCleared() || IsLaid(piece), $"block {piece} on its place");
+        await Patience.Until(() => isCleared() || board.IsLaid(piece), $"block {piece} on its place");
     }
 
     /// <summary>Takes a block and tells the way from the pointer to it, once it has grown into the hand.</summary>
@@ -66,7 +66,7 @@ sealed class BlockLayer(Mouse mouse, PuzzleCtrl board)
         await Reach(block);
         await mouse.Press();
         await mouse.MoveTo(Input.Pointer + new Vector2(0, Screen.Height / 12f));
-        Vector2 Way() => ToScreen(block.Owner) - Input.Pointer;
+        Vector2 Way() => board.PointOf(block.Owner) - Input.Pointer;
         await Patience.Until(Patience.IsStill<Vector2>(() => block.Owner.Parent == board.clickObject ? Way() : null),
             $"block {piece} in the hand");
         return Way();
@@ -75,31 +75,12 @@ sealed class BlockLayer(Mouse mouse, PuzzleCtrl board)
     async Task Reach(BoxRootWidgetHandler block)
     {
         await AtRest(block);
-        await mouse.MoveTo(Grip(block));
+        await mouse.MoveTo(board.GripOf(block));
     }
 
     Task AtRest(BoxRootWidgetHandler block) =>
-        Patience.Until(Patience.IsStill<Vector2>(() => block.isPermitClick && TakesTouches ? Grip(block) : null),
+        Patience.Until(Patience.IsStill<Vector2>(() => block.isPermitClick && TakesTouches ? board.GripOf(block) : null),
             "a block that can be taken");
 
     bool TakesTouches => !ScreenLock.IsLock || board.isTutorial;
-
-    bool IsLaid(int piece) =>
-        board.boxRootWidgets[piece] is { isSet: true } block && block.place == board.boxHintRootWidgets[piece].points[0];
-
-    static bool IsTurnedLike(BoxRootWidgetHandler block, BoxRootWidgetHandler outline) =>
-        block.points.Select(cell => Coordinate.Move(cell, block.points[0], outline.points[0])).SequenceEqual(outline.points);
-
-    /// <summary>
-    /// The cell that lies farthest from all other blocks: in the tray a turned block may lie over its neighbour.
-    /// </summary>
-    Vector2 Grip(BoxRootWidgetHandler block)
-    {
-        var others = board.boxRootWidgets.Where(other => other != block).SelectMany(Cells).ToArray();
-        return Cells(block).MaxBy(cell => others.Length == 0 ? 0 : others.Min(other => Vector2.Distance(cell, other)));
-    }
-
-    IEnumerable<Vector2> Cells(BoxRootWidgetHandler block) => block.boxWidgets.Select(cell => ToScreen(cell.Owner));
-
-    Vector2 ToScreen(SceneObject thing) => board.viewCamera!.WorldToScreen(new(thing.WorldPosition.X, thing.WorldPosition.Y));
 }

@@ -15,7 +15,7 @@ partial class PuzzleCtrl
     const int Reach = 2;
 
     /// <summary>From the pointer to the lowest edge of the block.</summary>
-    const float Lift = 1;
+    public const float Lift = 1;
     const float LiftSeconds = 0.12f;
     const float PreviewSeconds = 0.08f;
 

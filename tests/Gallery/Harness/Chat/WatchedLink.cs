@@ -29,6 +29,18 @@ sealed class WatchedLink : ISocketLink, ISocketListener
         return isOver || !isProbing;
     }
 
+    /// <summary>The next <see cref="CatchUp"/> also waits for what others have said so far.</summary>
+    public void ExpectNews() => hasSent = true;
+
+    /// <summary>The connection breaks.</summary>
+    public void Cut()
+    {
+        if (isOver)
+            return;
+        Close();
+        listener.OnLost("The test has cut the connection.");
+    }
+
     public void Send(OutgoingPacket packet)
     {
         hasSent = true;

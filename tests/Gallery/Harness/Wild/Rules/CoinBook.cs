@@ -1,0 +1,135 @@
+using Cellora.Ads;
+using Cellora.Store;
+using Cellora.Teams;
+using Zone = Cellora.Quests.DailyClearPopupHandler.Zone;
+
+namespace Cellora.Gallery;
+
+/// <summary>
+/// Keeps its own account of the coins. It doesn't ask the wallet why they changed: it sees what happens in the game, knows what
+/// that costs or brings, and compares in every frame.
+/// </summary>
+sealed class CoinBook
+{
+    const string OwedGift = "DailyRewardOwed";
+
+    readonly List<Entry> entries = [];
+    readonly HashSet<string> paidTeams = [];
+    readonly IDictionary<string, int> tally;
+    int questsPaid;
+    int hints;
+    int videos;
+    bool isGiftOwed = Preferences.Has(OwedGift);
+    bool isVideoCounted;
+
+    /// <param name="tally">Counts the reasons.</param>
+    public CoinBook(int brought, IDictionary<string, int> tally)
+    {
+        (Balance, this.tally) = (brought, tally);
+        BoardEvents.ItemUsed += () => entries.Add(new("hint or remover", [-25, -20, -15, -10]));
+        Ledgerwick.OnGranting += item =>
+            entries.Add(new("purchase", [item.rewards.Where(static part => part.itemId == ItemIds.Coin).Sum(static part => part.count)]));
+    }
+
+    public int Balance { get; private set; }
+
+    /// <summary>The game has loaded its wallet.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>It has loaded another one since.</summary>
+    public bool IsReplaced { get; set; }
+
+    static int QuestsPaid => DataContainer.Data.quests.Count(static quest => quest.record.isRecive);
+
+    static int Hints => Wallet.GetItemCount(ItemIds.Hint);
+
+    public void Replace(int coins)
+    {
+        Count("the server's copy");
+        (Balance, questsPaid, hints, IsReplaced) = (coins, QuestsPaid, Hints, false);
+    }
+
+    /// <exception cref="WildFailure">What has happened since the last call doesn't explain the coins.</exception>
+    public void Settle()
+    {
+        if (!Wallet.IsValid())
+            return;
+        if (!IsOpen)
+            (IsOpen, questsPaid, hints) = (true, QuestsPaid, Hints);
+
+        var change = Wallet.GetItemCount(ItemIds.Coin) - Balance;
+        NoteVideo();
+        NoteGift();
+        NoteQuests();
+        NoteOldHints();
+        if (change < 0 && entries.Count == 0)
+            NoteTeam();
+        if (!Explains(0, change))
+            throw new WildFailure($"The coins went from {Balance} to {Balance + change}, for [{string.Join("; ", entries)}].");
+        entries.ForEach(entry => Count(entry.Reason));
+        entries.Clear();
+        Balance += change;
+    }
+
+    void NoteVideo()
+    {
+        if (!PracticeAdCard.IsOpen)
+            isVideoCounted = false;
+        else if (!isVideoCounted && Scenes.Find<PracticeAdCard>()!.Owner.FindAllBelow<Label>(inactive: false)
+            .Exists(static label => label.Text == "Reward earned"))
+            (isVideoCounted, videos) = (true, videos + 1);
+    }
+
+    void NoteGift()
+    {
+        var isOwed = Preferences.Has(OwedGift);
+        if (isOwed && !isGiftOwed && (Zone)Preferences.GetInt(OwedGift) is Zone.STORE_REWARD or Zone.WATCH_ADS && videos-- == 0)
+            throw new WildFailure($"A video's coins are given, but none was watched to its end.");
+        if (isGiftOwed && !isOwed)
+            entries.Add(new("gift", [15], CanBeDoubled: true));
+        isGiftOwed = isOwed;
+    }
+
+    void NoteQuests()
+    {
+        (var before, questsPaid) = (questsPaid, QuestsPaid);
+        if (questsPaid != before)
+            entries.Add(new("quest", [10 * (questsPaid - before)], CanBeDoubled: true));
+    }
+
+    void NoteOldHints()
+    {
+        (var before, hints) = (hints, Hints);
+        if (before - hints is > 0 and var given)
+            entries.Add(new("old hints", [given < 6 ? 25 * given : 15 * given + 50]));
+    }
+
+    void NoteTeam()
+    {
+        if (TeamDBController.Instance.GetBand() is { Rank: MemberRank.Leader } band && paidTeams.Add(band.MyTeamId))
+            entries.Add(new("team", [-150]));
+    }
+
+    /// <summary>Whether the entries from this one on add up to the change. Each doubling uses up a video.</summary>
+    bool Explains(int first, int change)
+    {
+        if (first == entries.Count)
+            return change == 0;
+        var entry = entries[first];
+        if (entry.Amounts.Any(amount => Explains(first + 1, change - amount)))
+            return true;
+        if (!entry.CanBeDoubled || videos == 0 || !Explains(first + 1, change - 2 * entry.Amounts[0]))
+            return false;
+        videos--;
+        Count("doubled by a video");
+        return true;
+    }
+
+    void Count(string reason) => tally[reason] = tally.TryGetValue(reason, out var times) ? times + 1 : 1;
+
+    /// <param name="Amounts">One of them is right.</param>
+    sealed record Entry(string Reason, int[] Amounts, bool CanBeDoubled = false)
+    {
+        public override string ToString() => FormattableString.Invariant($"{Reason}: {string.Join(" or ", Amounts)}");
+    }
+}

@@ -1,0 +1,102 @@
+using System.Net;
+using Cellora.Net;
+using Cellora.Teams;
+
+namespace Cellora.Gallery;
+
+/// <summary>
+/// The way to a real server, as good or bad as it is told to be. Calls go one at a time while the frames stand still, so that
+/// their answers come in the same order in every run.
+/// </summary>
+sealed class FickleNetwork : INetTransport, ISocketDialer
+{
+    const float SlowSeconds = 2.5f;
+
+    readonly ScriptedWeb elsewhere = new();
+    readonly ScriptedChat noChat = new();
+    WatchedLink? chat;
+
+    public ServerHealth Health { get; private set; }
+
+    /// <summary>A request to delete an account has reached the server.</summary>
+    public bool HasDeleted { get; private set; }
+
+    bool HasChat => Health is ServerHealth.Up or ServerHealth.Slow;
+
+    /// <summary>At each start of the game.</summary>
+    public void Connect()
+    {
+        (NetRequest.Transport, SocketManager.Dialer, chat) = (this, this, null);
+        Become(Health);
+    }
+
+    public void Become(ServerHealth health)
+    {
+        (Health, Device.IsOnline) = (health, health != ServerHealth.OutOfReach);
+        noChat.Manner = health is ServerHealth.Silent or ServerHealth.Unheard ? ChatManner.Silent : ChatManner.Refusing;
+        if (HasChat)
+            return;
+        chat?.Cut();
+        chat = null;
+    }
+
+    /// <summary>Waits until the chat's server has answered all that the game has sent.</summary>
+    /// <param name="hasNews">Somebody else has written: that is waited for too.</param>
+    public void CatchUp(bool hasNews = false)
+    {
+        if (hasNews)
+            chat?.ExpectNews();
+        RealWait.Until("the chat", () =>
+        {
+            if (chat is null || chat.IsSettled && chat.CatchUp())
+                return true;
+            Frames.RunPosted();
+            return false;
+        });
+    }
+
+    public void Start(NetRequest request)
+    {
+        if (!request.Address!.IsLoopback)
+            elsewhere.Start(request);
+        else if (Health == ServerHealth.Up)
+            Send(request);
+        else if (Health == ServerHealth.Slow)
+            SendLate(request).Forget();
+        else if (Health == ServerHealth.Unheard)
+            SendUnheard(request);
+        else if (Health == ServerHealth.Refusing)
+            Frames.Post(() => request.Finish(ScriptedWeb.Reply("<html>Bad gateway</html>", 502)));
+        else if (Health != ServerHealth.Silent)
+            Frames.Post(() => request.Fail("Connection refused"));
+    }
+
+    public Task<IPAddress[]> Resolve(string hostName) => elsewhere.Resolve(hostName);
+
+    public Task<int> Ping(IPAddress address, float seconds) => elsewhere.Ping(address, seconds);
+
+    public ISocketLink Dial(Uri address, ISocketListener listener) =>
+        HasChat ? chat = new(address, listener) : noChat.Dial(new("wss://server.test"), listener);
+
+    void Send(NetRequest request)
+    {
+        HasDeleted |= request.Url.EndsWith("/DeleteId", StringComparison.Ordinal);
+        SocketTransport.Instance.Start(request);
+        RealWait.Until(request.Url, static () => SocketTransport.Instance.Open.Count == 0);
+    }
+
+    async Task SendLate(NetRequest request)
+    {
+        await Frames.DelayUnscaled(SlowSeconds);
+        if (!request.IsDone)
+            Send(request);
+    }
+
+    void SendUnheard(NetRequest request)
+    {
+        var copy = new NetRequest(request.Method.Method, request.Url) { Body = request.Body };
+        copy.SetHeaders(request.Headers);
+        Send(copy);
+        Frames.Post(() => request.Fail("Connection reset"));
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using static Cellora.Gallery.WildEvent;
+
+namespace Cellora.Gallery;
+
+/// <summary>
+/// Chooses what happens next, by luck and by what is on the screen. Pure luck would never get past the first level, so he has
+/// moods, knows the solutions, and prefers what he has not tried yet.
+/// </summary>
+sealed partial class WildPlayer(int seed)
+{
+    static readonly Key[] keys =
+    [
+        Key.Enter, Key.Space, Key.Tab, Key.Backspace, Key.Delete, Key.Home, Key.End, Key.PageUp, Key.PageDown,
+        Key.Up, Key.Down, Key.Left, Key.Right, Key.A, Key.C, Key.V, Key.X, Key.Z, Key.D1, Key.F1,
+    ];
+
+    static readonly (int Width, int Height)[] sizes =
+        [(640, 960), (640, 1280), (430, 860), (240, 360), (1400, 900), (2560, 360), (240, 1400), (777, 777)];
+
+    /// <summary>A day of each season, and the last of the year.</summary>
+    static readonly (int Month, int Day)[] feasts = [(2, 10), (4, 5), (7, 25), (10, 30), (11, 26), (12, 20), (12, 31)];
+
+    readonly Random luck = new(seed);
+    Mood mood;
+    ServerHealth health;
+
+    enum Mood { Curious, Solving, Frantic }
+
+    /// <summary>Leaves out the events that cannot be carried out, or must not.</summary>
+    public Func<WildEvent, bool> MayDo { get; set; } = static _ => true;
+
+    /// <summary>Without an end. Each is chosen when it is asked for.</summary>
+    public IEnumerable<WildEvent> Events()
+    {
+        while (true)
+            if (!App.IsRunning)
+                yield return new Restart();
+            else if (Choose() is { } next && MayDo(next))
+                yield return next.Rest > 0 ? next : next with { Rest = ChooseRest() };
+    }
+
+    WildEvent? Choose()
+    {
+        if (OneIn(60))
+            mood = Any([Mood.Curious, Mood.Curious, Mood.Solving, Mood.Solving, Mood.Frantic]);
+        ReadSyncCode();
+        if (TextField.Current is not null && OneIn(2))
+            return ChooseText();
+        if (!OneIn(mood == Mood.Solving ? 12 : 2) && ChooseMove() is { } move)
+            return move;
+
+        return luck.Next(1000) switch
+        {
+            < 700 => ChooseClick(),
+            < 750 => ClickAt(AnyPlace()),
+            < 800 => new Press(Key.Escape),
+            < 850 => new Drag(AnyPlace(), AnyPlace(), ChooseInterruption()),
+            < 890 => new Wheel(AnyPlace(), luck.Next(-12, 8)),
+            < 910 => new Press(Any(keys), Any([Key.None, Key.None, Key.LeftControl, Key.LeftShift])),
+            < 915 => ChooseText(),
+            < 935 => new Idle { Rest = OneIn(12) ? luck.Next(20, 100) : luck.Next(1, 7) },
+            < 950 => ChooseSize(),
+            < 960 => ChoosePause(),
+            < 966 => ChooseDay(),
+            < 985 => ChooseHealth(),
+            < 997 => new Neighbour(luck.Next()),
+            _ => new Restart(IsKilled: OneIn(2), OnOtherDevice: OneIn(3)),
+        };
+    }
+
+    float ChooseRest() => mood == Mood.Frantic ? Any([0, 0, 0, 0.05f, 0.1f, 0.3f]) : Any([0, 0.1f, 0.3f, 0.6f, 0.6f, 0.9f]);
+
+    WildEvent? ChooseInterruption() =>
+        OneIn(12) && Any<WildEvent>([new Press(Key.Escape), ChooseSize(), ChoosePause(), new Idle { Rest = 5 }]) is var other
+            && MayDo(other) ? other : null;
+
+    Resize ChooseSize()
+    {
+        var (width, height) = OneIn(4) ? (luck.Next(240, 2000), luck.Next(360, 1400)) : Any(sizes);
+        return new(width, height);
+    }
+
+    Pause ChoosePause() => new(Any([0.1f, 5, 120, 7200]));
+
+    MoveDays ChooseDay()
+    {
+        var (month, day) = Any(feasts);
+        var toFeast = (new DateTime(Clock.Now.Year, month, day) - Clock.Now.Date).Days;
+        var toMidnight = (Clock.Now.Date.AddDays(1).AddSeconds(-5) - Clock.Now).TotalDays;
+        return new(Any([1, 1, 1, 2, 7, 40, -1, -30, toFeast, toFeast, toMidnight]));
+    }
+
+    /// <summary>Mostly it is up: what is broken is soon mended.</summary>
+    WildEvent.Server? ChooseHealth() => health != ServerHealth.Up ? new(health = ServerHealth.Up)
+        : OneIn(3) ? new(health = Any(Enum.GetValues<ServerHealth>()))
+        : null;
+
+    Vector2 AnyPlace() => new(luck.Next(Screen.Width), luck.Next(Screen.Height));
+
+    bool OneIn(int times) => luck.Next(times) == 0;
+
+    T Any<T>(IReadOnlyList<T> choices) => choices[luck.Next(choices.Count)];
+}
