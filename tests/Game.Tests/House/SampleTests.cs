@@ -16,6 +16,9 @@ public sealed class SampleTests : GameTest
         OpenSample(sample);
         using var photo = Photo.Take();
         Assert.Contains(Scenes.FindAll<Graphic>(), static graphic => graphic is not (Canvas or Backdrop));
+
+        // The tests' system is Arabic. Its digits, separators and direction marks would jumble an English line.
+        Assert.All(Scenes.FindAll<Label>(), static label => Assert.DoesNotMatch("[\u061C\u0660-\u066C\u200F]", label.Text));
     }
 
     /// <summary>One routine that asks in every frame keeps the loop at full speed for as long as the game is left open.</summary>

@@ -51,17 +51,17 @@ public sealed class ClearFlowTests : PlayTest
     [Fact]
     public void The_percentage_counts_up_only_on_a_first_clear()
     {
-        var levels = PlayHarness.Package("Novice").levels.Length;
+        Assert.Equal(20, PlayHarness.Package("Novice").levels.Length);
         this.OpenLevel();
         this.Solve(Board);
-        StepUntil(() => Sight.Shows($"{0f:F1}%"));
-        StepUntil(() => Sight.Shows($"{100f / levels:F1}%"));
+        StepUntil(() => Sight.Shows("0.0%"));
+        StepUntil(() => Sight.Shows("5.0%"));
 
         Click("Replay");
         AwaitBoard();
         this.Solve(Board);
         StepUntil(() => Sight.Shows("%"));
-        Assert.True(Sight.Shows($"{100f / levels:F1}%"));
+        Assert.True(Sight.Shows("5.0%"));
     }
 
     [Fact]
@@ -161,6 +161,10 @@ public sealed class ClearFlowTests : PlayTest
         Click("OK");
         StepUntil(static () => SceneBridge.CurrentSceneName() == "PackageScene" && !SceneBridge.IsChanging);
         Assert.Equal("VideoAdsPopup", PopupManager.CurrentPopup?.GetName());
+
+        PopupManager.Close(true);
+        WatchVideo();
+        Assert.Equal(("DailyClearPopup", DailyClearPopupHandler.Zone.WATCH_ADS), (Popup, Parameter));
     }
 
     [Theory]

@@ -6,7 +6,7 @@ namespace Cellora.Account;
 static class ServiceUnavailableUiHelper
 {
     static string? Until => TaloranHelper.ServiceUnavailableUntilUtc is { } end
-        ? TimeZoneInfo.ConvertTimeFromUtc(end, Clock.Wall.LocalTimeZone).ToString("M/d HH:mm", CultureInfo.CurrentCulture)
+        ? TimeZoneInfo.ConvertTimeFromUtc(end, Clock.Wall.LocalTimeZone).ToString("M/d HH:mm", CultureInfo.InvariantCulture)
         : null;
 
     public static string GetMaintenanceText() =>

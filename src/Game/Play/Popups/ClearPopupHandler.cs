@@ -1,4 +1,3 @@
-using System.Globalization;
 using Cellora.Ads;
 using Cellora.Flow;
 using Cellora.Shop;
@@ -61,7 +60,7 @@ sealed partial class ClearPopupHandler : PraisePopupHandler
     {
         CustomJxSoundHelper.Play(SoundButton.ClickSound);
         Close(false);
-        SceneBridge.ChangeTo("LevelScene");
+        SceneBridge.ChangeTo(LevelSceneHandler.PageName);
     }
 
     void OnClickNext() => Choose(Next);
@@ -75,7 +74,7 @@ sealed partial class ClearPopupHandler : PraisePopupHandler
     }
 
     void ShowPercent(float value) =>
-        (percent.Text, bar.Value) = (string.Format(CultureInfo.CurrentCulture, "{0:F1}%", value), value / 100);
+        (percent.Text, bar.Value) = (FormattableString.Invariant($"{value:F1}%"), value / 100);
 
     static void OfferBundle()
     {

@@ -160,6 +160,7 @@ public sealed class TeamScreenTests : GameTest
         BeginMaintenance();
         this.OpenTeams();
         Assert.True(Sight.Shows("Server maintenance in progress."));
+        Assert.True(Sight.Shows("after 1/1 "), Sight.Describe());
         Assert.False(Sight.Shows("Search"));
     }
 
