@@ -1,7 +1,9 @@
+using Cellora.Account;
 using Cellora.Flow;
 using Cellora.Net;
 using Cellora.Play;
 using Cellora.Quests;
+using Cellora.Settings;
 using Cellora.Shop;
 using Cellora.Store;
 
@@ -76,6 +78,31 @@ public sealed class TitleButtonTests : TitleTest
         Click(button);
         StepUntil(static () => Sight.Shows("Low Memory."));
         Assert.False(SceneBridge.IsChanging);
+    }
+
+    [Fact]
+    public void After_a_maintenance_the_team_button_logs_in_first_and_frees_the_screen_if_that_fails()
+    {
+        this.StartForTitle();
+        Device.IsOnline = true;
+        Watch("DataSyncFailPopup");
+        this.OpenTitle();
+        (TaloranHelper.CurrentState, TaloranHelper.IsInitFailedByServiceUnavailable) = (LoginState.Disconnected, true);
+        Click("Team");
+        CloseTop();
+        Assert.Equal([("DataSyncFailPopup", SYNC_MESSAGE.NO_NETWORK)], Opened);
+        Assert.Equal((Director.TitlePage, false), (SceneBridge.CurrentSceneName(), ScreenLock.IsLock));
+    }
+
+    [Fact]
+    public void Only_a_tester_sees_the_data_set_and_a_click_keeps_its_name()
+    {
+        OpenSample("Title");
+        Assert.False(Sight.Shows("Data Set"));
+        Profile.IsEnableCheat = true;
+        ComeBack();
+        Click("Data Set : MASTER");
+        Assert.Equal("MASTER", Preferences.GetText("DataSet"));
     }
 
     [Fact]

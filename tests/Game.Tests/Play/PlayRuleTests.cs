@@ -49,19 +49,19 @@ public sealed class PlayRuleTests : GameTest
     public void A_video_reward_pauses_the_next_one_for_four_minutes_or_until_the_next_level()
     {
         const VIDEO_REWARD_TYPE play = VIDEO_REWARD_TYPE.PLAY;
-        VideoRewardLimit.Stamp(play);
+        VideoRewardLimit.SetVideoAdsInfo(play);
         Time.Advance(239);
         Assert.False(VideoRewardLimit.Allows(play));
         Time.Advance(1);
         Assert.True(VideoRewardLimit.Allows(play));
 
-        VideoRewardLimit.Stamp(play);
-        VideoRewardLimit.Reset();
+        VideoRewardLimit.SetVideoAdsInfo(play);
+        VideoRewardLimit.ResetRewardLimit();
         Assert.True(VideoRewardLimit.Allows(play));
         Assert.Equal(("01/01/2026 12:00:00", 2), Window());
 
         Time.Advance(3600);
-        VideoRewardLimit.Reset();
+        VideoRewardLimit.ResetRewardLimit();
         Assert.Equal(("None", 0), Window());
 
         static (string?, int) Window() =>

@@ -36,7 +36,7 @@ static class QualitySettingHandler
 
     public static bool IsLowRamMemory => myDeviceTargetModel || Device.Memory <= LowRamMemorySize;
 
-    /// <summary>Effects that only decorate are left out.</summary>
+    /// <summary>Weak, or short of memory. Uploads that can wait are then left out.</summary>
     public static bool IsLowEffect => IsLowRamMemory || LowMemoryHandler.IsMemoryLowWarning;
 
     public static void Initialize()

@@ -1,5 +1,6 @@
 namespace Cellora.Flow;
 
+/// <summary>How much is asked of the graphics.</summary>
 enum QualitySettingOption
 {
     Medium,

@@ -13,9 +13,6 @@ sealed partial class Director : SingletonComponent<Director>
 
     static Director() => App.Resetting += Forget;
 
-    /// <summary>A screen has shown a canvas of its own: whatever keeps to the screen's edges looks again.</summary>
-    public static event Action? RefreshingCanvas;
-
     /// <summary>The first sign-in has just happened. The title page reports its quest again and clears this.</summary>
     public static bool SignPlatform { get; set; }
 
@@ -37,11 +34,8 @@ sealed partial class Director : SingletonComponent<Director>
 
     public static bool IsMemoryWarning => LowMemoryHandler.IsMemoryLowWarning;
 
-    public static void OnRefreshCanvas()
-    {
-        ScreenEdges.Refresh();
-        RefreshingCanvas.Raise();
-    }
+    /// <summary>A screen has shown a canvas of its own: whatever keeps to the screen's edges looks again.</summary>
+    public static void OnRefreshCanvas() => ScreenEdges.Refresh();
 
     public static void OnPushMessageArrived(ControlCenter.Msg msg) => PushMessages.Add(msg);
 
@@ -74,7 +68,7 @@ sealed partial class Director : SingletonComponent<Director>
         PushMessages.Clear();
         bulkGainedPackIdx.Clear();
         SignPlatform = SignFacebook = NeedChangePremiumPage = IsShowReviewPopup = ShownVideoAd = false;
-        (RefreshingCanvas, PlayCount, IsDailyEase, IsBrainMode) = (null, 0, true, true);
+        (PlayCount, IsDailyEase, IsBrainMode) = (0, true, true);
         (OnBulkGainCompleted, IsBulkGaining, isReceivingItems) = (null, false, false);
     }
 }

@@ -2,13 +2,13 @@ using Cellora.Data;
 
 namespace Cellora.Flow;
 
-/// <summary>What the level page asks about a package's levels, and the few changes that it makes to them.</summary>
+/// <summary>What the pages ask about a package's levels, and the few changes that the level page makes to them.</summary>
 static class LevelProgress
 {
     const int GiftEvery = 20;
 
-    /// <summary>The first package is too short for gifts on the way.</summary>
-    const string PackageWithoutGifts = "Novice";
+    /// <summary>The first package has neither gifts on the way nor offers.</summary>
+    public static bool IsForBeginners(Package package) => package.name == "Novice";
 
     public static bool IsDone(Level level) => level.record is { isClear: true, isReplaying: false };
 
@@ -20,7 +20,7 @@ static class LevelProgress
 
     /// <summary>The last level brings the crown instead.</summary>
     public static bool HasGift(Package package, Level level) =>
-        (level.num + 1) % GiftEvery == 0 && !IsLast(package, level) && package.name != PackageWithoutGifts;
+        (level.num + 1) % GiftEvery == 0 && !IsLast(package, level) && !IsForBeginners(package);
 
     /// <summary>The first level whose gift or crown is still to be won.</summary>
     public static Level? NextPrize(Package package) =>

@@ -14,7 +14,7 @@ partial class LevelSceneHandler
     HexButton prizeMark = null!;
     HexButton objReplayButton = null!;
 
-    protected override SceneObject Layout() => frame = MenuFrame.Around(OnEscape,
+    protected override SceneObject Layout() => frame = MenuFrame.Around(OnClick_Form_back,
         pages = new SwipedPages(),
         pagerLine = new Element { Width = 592, With = { pages.Indicator, bundles[0], bundles[1] } },
         new Field

@@ -34,7 +34,7 @@ sealed partial class LevelSceneHandler : PageHandler
         UpdateLevel();
     }
 
-    public override void OnEscape() => SceneBridge.ChangeTo(PackageSceneHandler.PageName, Package.isRotateMode);
+    public override void OnEscape() => OnClick_Form_back();
 
     [NonTryCatchable]
     protected override void OnFrame()
@@ -51,6 +51,8 @@ sealed partial class LevelSceneHandler : PageHandler
         LevelProgress.ClearAll(Package);
         UpdateLevel();
     }
+
+    static void OnClick_Form_back() => SceneBridge.ChangeTo(PackageSceneHandler.PageName, Package.isRotateMode);
 
     void OnClick_stage(Level level)
     {

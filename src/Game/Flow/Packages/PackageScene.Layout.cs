@@ -17,6 +17,6 @@ partial class PackageSceneHandler
         pages = new() { Arrived = OnChangedPage };
         pages.AddPage(firstList = new(OnClick_package));
         pages.AddPage(premiumList = new(OnClick_package));
-        return frame = MenuFrame.Around(OnEscape, bundlePlace, pages, pages.Indicator);
+        return frame = MenuFrame.Around(OnClick_Form_back, bundlePlace, pages, pages.Indicator);
     }
 }

@@ -38,7 +38,9 @@ sealed partial class PackageSceneHandler : PageHandler
 
     public override void OnWillLeave() => LeftAt = firstList.ScrollValue;
 
-    public override void OnEscape() => SceneBridge.ChangeTo(Director.TitlePage);
+    public override void OnEscape() => OnClick_Form_back();
+
+    static void OnClick_Form_back() => SceneBridge.ChangeTo(Director.TitlePage);
 
     void OnClick_package(Package package)
     {

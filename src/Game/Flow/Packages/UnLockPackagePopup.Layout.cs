@@ -8,7 +8,7 @@ partial class UnLockPackagePopupHandler
 
     protected override SceneObject Layout() => frame = new PopupFrame("", 544)
     {
-        Closed = OnEscape,
+        Closed = OnClick_close,
         Body =
         {
             Spacing = 24,

@@ -12,7 +12,9 @@ sealed partial class UnLockPackagePopupHandler : PopupHandler
         (frame.Title, motto.Text, desc.Text) = (data.display, data.desc ?? "", UnlockTexts.Long(data));
     }
 
-    public override void OnEscape() => Close(false);
+    public override void OnEscape() => OnClick_close();
+
+    void OnClick_close() => Close(false);
 
     void OnClickOk() => Close(true);
 }

@@ -1,9 +1,7 @@
-using Cellora.Ads;
 using Cellora.Net;
 using Cellora.Play;
 using Cellora.Quests;
 using Cellora.Services;
-using Cellora.Shop;
 using Cellora.Store;
 
 namespace Cellora.Flow;
@@ -12,7 +10,6 @@ namespace Cellora.Flow;
 partial class IntroSceneHandler
 {
     const string DailyPopup = "DailyPuzzlePopup";
-    const VideoAdsPopupHandler.ZONE StoreZone = VideoAdsPopupHandler.ZONE.STORE_POPUP;
 
     static string MoreGamesAddress => Addresses.Of(PlatformContext.ConfigurationTable.more_games_address);
 
@@ -96,26 +93,7 @@ partial class IntroSceneHandler
     {
         InvalidateSummerBadges();
         if (PlaySceneHandler.IsAvailableVideoAdTimes(VIDEO_REWARD_TYPE.STORE))
-            VideoAdsPopupHandler.ShowVideoPopup(StoreZone, OnVideoAnswered);
-    }
-
-    static void OnVideoAnswered(object? answer)
-    {
-        if (answer is not true)
-            return;
-        Platform.SetRecoverPoint("CelloraFacebookLike");
-        Platform.SetRecoverPoint("videoad");
-        AdManager.Instance?.ShowVideo(VideoAdsPopupHandler.ConvertZoneToName(StoreZone), OnVideoClosed);
-    }
-
-    static void OnVideoClosed(Video.Result result)
-    {
-        if (result == Video.Result.LOAD_TIMEOUT)
-            PopupManager.Show("NoVideoPopup");
-        if (result != Video.Result.COMPLETE_SHOW)
-            return;
-        Director.CountAdView();
-        PopupManager.Show("DailyClearPopup", DailyClearPopupHandler.Zone.STORE_REWARD);
+            CoinVideo.Offer(DailyClearPopupHandler.Zone.STORE_REWARD);
     }
 
     void OnClickDataSelector()

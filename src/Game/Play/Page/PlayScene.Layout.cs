@@ -89,7 +89,7 @@ partial class PlaySceneHandler
         {
             (btnBack = new HexButton(ButtonLook.Petrol, "icon_back", BackWidth)
             {
-                Name = "back", Anchor = Anchor.Left, X = BackWidth / 2, Sound = null, Clicked = OnClickBack,
+                Name = "back", Anchor = Anchor.Left, X = BackWidth / 2, Sound = null, Clicked = OnClick_Form_Top_back,
             }),
             (heading = new Column("heading")
             {

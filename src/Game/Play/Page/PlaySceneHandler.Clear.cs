@@ -1,11 +1,9 @@
 using System.Collections;
 using Cellora.Account;
-using Cellora.Ads;
 using Cellora.CloudSave;
 using Cellora.Flow;
 using Cellora.Quests;
 using Cellora.Services;
-using Cellora.Shop;
 using Zone = Cellora.Quests.DailyClearPopupHandler.Zone;
 
 namespace Cellora.Play;
@@ -133,18 +131,18 @@ partial class PlaySceneHandler
     void OnClosePackageClearPopup(LevelClear clear)
     {
         if (!clear.IsBeginner && IsAvailableVideoAd())
-            VideoAdsPopupHandler.ShowVideoPopup(VideoAdsPopupHandler.ZONE.STORE_POPUP, ShowVideoForCoins);
+            CoinVideo.Offer(Zone.WATCH_ADS);
         if (PackageClearPopupHandler.CloseMessage == PackageClearPopupHandler.Replay)
             LoadLevel(false);
         else
-            SceneBridge.ChangeTo("PackageScene", CurrentPackage.isRotateMode);
+            SceneBridge.ChangeTo(PackageSceneHandler.PageName, CurrentPackage.isRotateMode);
     }
 
     void DoNextLevel()
     {
         if (CurrentPackage.levels.ElementAtOrDefault(CurrentLevel.num + 1) is not { } next)
         {
-            GiveUp(LevelPage);
+            GiveUp(LevelSceneHandler.PageName);
             return;
         }
         Catalogue.currentLevel = next;
@@ -159,24 +157,6 @@ partial class PlaySceneHandler
             && !TaloranHelper.IsServiceUnavailable && Director.IsValidDataSyncPopup())
             PopupManager.Queue("DataSyncConnectPopup");
     }
-
-    static void ShowVideoForCoins(object? isAccepted)
-    {
-        if (isAccepted is not true)
-            return;
-        Platform.SetRecoverPoint(VideoRecoverPoint);
-        AdManager.Instance?.ShowVideo(VideoAdsPopupHandler.ConvertZoneToName(VideoAdsPopupHandler.ZONE.STORE_POPUP), result =>
-        {
-            if (result == Video.Result.LOAD_TIMEOUT)
-                PopupManager.Show(NoVideoPopup);
-            if (result != Video.Result.COMPLETE_SHOW)
-                return;
-            Director.CountAdView();
-            ShowReward(Zone.WATCH_ADS);
-        });
-    }
-
-    static void ShowReward(Zone zone) => PopupManager.Queue(DailyClearPopupHandler.Name, zone);
 
     static void ShowReward(DailyReward won, Action then) => PopupManager.Queue(DailyClearPopupHandler.Name, won, _ => then());
 }

@@ -33,11 +33,14 @@ partial class PlaySceneHandler
         (offer.Active, offer.Scale, offer.Progress.Percent) = (true, 0, 100);
         new Sequence(offer)
             .Append(offer.ScaleTo(1, 0.5f, Ease.OutBack))
-            .Append(Tween.Number(100, 0, OfferSeconds, percent => offer.Progress.Percent = percent, Ease.Linear))
+            .Append(Tween.Number(100, 0, OfferSeconds, UpdateProgress, Ease.Linear))
             .Append(offer.ScaleTo(0, 0.25f, Ease.InQuad))
             .Key(FreeHintKey)
             .OnComplete(() => (offer.Active, currentShowRemover) = (false, IsHardLevel && !currentShowRemover));
     }
+
+    /// <param name="x">What is left of the ring, from 100 to 0.</param>
+    void UpdateProgress(float x) => FreeHint.Progress.Percent = x;
 
     /// <summary>An offer that ends early passes the turn all the same.</summary>
     static void CloseFreeHint() => Tweens.Complete(FreeHintKey);

@@ -1,11 +1,10 @@
+using Cellora.Flow;
+
 namespace Cellora.Play;
 
 // The ways out of a level that isn't cleared.
 partial class PlaySceneHandler
 {
-    const string TitlePage = "IntroScene";
-    const string LevelPage = "LevelScene";
-
     /// <summary>A run is left at once: what is cleared of it stays counted. Otherwise the player is asked.</summary>
     public override void OnEscape()
     {
@@ -17,7 +16,7 @@ partial class PlaySceneHandler
             ShowExitPopup();
     }
 
-    void OnClickBack()
+    void OnClick_Form_Top_back()
     {
         if (onStateClear)
             return;
@@ -25,13 +24,13 @@ partial class PlaySceneHandler
         if (run.isDaily)
             LeaveRun();
         else
-            GiveUp(LevelPage);
+            GiveUp(LevelSceneHandler.PageName);
     }
 
     void ShowExitPopup() => PopupManager.Queue("PlayExitPopup", null, leaves =>
     {
         if (leaves is true)
-            GiveUp(TitlePage);
+            GiveUp(Director.TitlePage);
     });
 
     void GiveUp(string page)

@@ -102,7 +102,7 @@ partial class PlaySceneHandler
             ClearedToday = 0;
         StageLogEnd(withClear);
         IntroSceneHandler.IsDaily = true;
-        SceneBridge.ChangeTo(TitlePage);
+        SceneBridge.ChangeTo(Director.TitlePage);
     }
 
     void UploadRun()

@@ -11,8 +11,6 @@ namespace Cellora.Play;
 // Help for a video: the video button, and what is offered when the shop has closed.
 partial class PlaySceneHandler
 {
-    const string NoVideoPopup = "NoVideoPopup";
-    const string VideoRecoverPoint = "videoad";
     const float BounceHeight = 33.6f;
 
     Tween? bounceAnimation;
@@ -33,7 +31,7 @@ partial class PlaySceneHandler
             PopupManager.Show("ConnectFailPopup");
         if (!Device.IsOnline || !IsAvailableVideoAd())
             return;
-        Platform.SetRecoverPoint(VideoRecoverPoint);
+        Platform.SetRecoverPoint(CoinVideo.RecoverPoint);
         isWatchingVideo = true;
         AdManager.Instance!.ShowVideo(VideoAdsPopupHandler.ConvertZoneToName(zone), result => OnCloseVideo(zone, result));
     }
@@ -61,7 +59,7 @@ partial class PlaySceneHandler
     {
         isWatchingVideo = false;
         if (result == Video.Result.LOAD_TIMEOUT)
-            PopupManager.Show(NoVideoPopup);
+            PopupManager.Show(NoVideoPopupHandler.PopupName);
         if (result == Video.Result.COMPLETE_SHOW)
         {
             Director.CountAdView();
@@ -73,9 +71,9 @@ partial class PlaySceneHandler
     void ShowVideoSuccessCallback(ZONE zone)
     {
         if (zone == ZONE.PLAY_SCENE)
-            VideoRewardLimit.Stamp(VIDEO_REWARD_TYPE.PLAY);
+            VideoRewardLimit.SetVideoAdsInfo(VIDEO_REWARD_TYPE.PLAY);
         if (zone == ZONE.STORE_POPUP)
-            ShowReward(DailyClearPopupHandler.Zone.STORE_REWARD);
+            PopupManager.Queue(DailyClearPopupHandler.Name, DailyClearPopupHandler.Zone.STORE_REWARD);
         videoWasShownInTimeAttack |= zone == ZONE.RETRY_DAILY_TIMEATTACK;
         GiveHint();
     }

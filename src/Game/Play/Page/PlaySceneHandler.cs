@@ -14,8 +14,6 @@ sealed partial class PlaySceneHandler : PageHandler
 {
     public const string PageName = "PlayScene";
 
-    const int LevelsPerPage = 20;
-
     /// <summary>What this visit was opened with.</summary>
     PlaySceneParameter run;
 
@@ -129,7 +127,7 @@ sealed partial class PlaySceneHandler : PageHandler
         InitMapInfo();
         ResetBrainBar();
         ShowTools();
-        VideoRewardLimit.Reset();
+        VideoRewardLimit.ResetRewardLimit();
         CheckAds();
     }
 
@@ -143,7 +141,7 @@ sealed partial class PlaySceneHandler : PageHandler
         Preferences.Set(LedgerwickLogger.LastLevelKey, AuthorInfo);
         if (run.isDaily)
             return;
-        CurrentPackage.record.page = CurrentLevel.num / LevelsPerPage;
+        CurrentPackage.record.page = CurrentLevel.num / LevelGrid.Capacity;
         CurrentPackage.SaveContext();
         var options = Catalogue.options.record;
         (options.quickPackageName, options.quickLevelIndex) = (CurrentPackage.name, CurrentLevel.num);

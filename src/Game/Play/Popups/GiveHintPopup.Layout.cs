@@ -28,7 +28,7 @@ partial class GiveHintPopupHandler
                     new Label("Your hints", Fonts.Body) { Grows = true, Align = Align.Left, Color = Palette.Umber },
                     (hintAnimationText = new Label("", Fonts.Name) { Color = Palette.Slate }),
                 },
-                new HexButton(ButtonLook.Amber, "Get") { Clicked = Close },
+                new HexButton(ButtonLook.Amber, "Get") { Sound = null, Clicked = OnClickGet },
             },
         },
     };

@@ -34,7 +34,9 @@ sealed partial class GiveHintPopupHandler : PopupHandler
         Run(CoClearPopupAnimation(before));
     }
 
-    public override void OnEscape()
+    public override void OnEscape() => OnClickGet();
+
+    void OnClickGet()
     {
         CustomJxSoundHelper.Play(SoundButton.ClickSound);
         Close();

@@ -4,6 +4,8 @@ namespace Cellora.Play;
 [Guarded]
 sealed class NoVideoPopupHandler : PopupHandler
 {
+    public const string PopupName = "NoVideoPopup";
+
     public override void OnEscape() => Close();
 
     protected override SceneObject Layout() => new PopupFrame("No video", 544)

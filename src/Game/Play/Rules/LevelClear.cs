@@ -5,8 +5,6 @@ namespace Cellora.Play;
 /// <summary>The clear of a level of a package, and all that it leads to.</summary>
 sealed class LevelClear
 {
-    const string FirstPackage = "Novice";
-    const int RewardEvery = 20;
     const int ReviewFrom = 36;
     const int DataSyncFrom = 50;
 
@@ -40,11 +38,11 @@ sealed class LevelClear
     public bool MayOfferDataSync => level.num + 1 >= DataSyncFrom;
 
     /// <summary>A beginner is not bothered with offers.</summary>
-    public bool IsBeginner => package.name == FirstPackage;
+    public bool IsBeginner => LevelProgress.IsForBeginners(package);
 
-    public bool IsLastLevel => level.num == package.levels.Length - 1;
+    bool IsLastLevel => LevelProgress.IsLast(package, level);
 
-    bool IsRoundLevel => !IsBeginner && (level.num + 1) % RewardEvery == 0 && !IsLastLevel;
+    bool IsRoundLevel => LevelProgress.HasGift(package, level);
 
     /// <summary>
     /// Clears the catalogue's current level. All goes to the disk in one write: a game that is stopped must not keep the star and

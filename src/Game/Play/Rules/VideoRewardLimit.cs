@@ -20,7 +20,7 @@ static class VideoRewardLimit
         ? Wallet.GetItemCount(ItemIds.Hint) < EnoughHints
         : Preferences.GetText(RewardKey(type), NoReward) == NoReward || Since(RewardKey(type)) >= pause;
 
-    public static void Stamp(VIDEO_REWARD_TYPE type)
+    public static void SetVideoAdsInfo(VIDEO_REWARD_TYPE type)
     {
         var now = Clock.Now.ToString(CultureInfo.InvariantCulture);
         Preferences.Set(RewardKey(type), now);
@@ -30,7 +30,7 @@ static class VideoRewardLimit
     }
 
     /// <summary>The pause holds only within a level.</summary>
-    public static void Reset()
+    public static void ResetRewardLimit()
     {
         const VIDEO_REWARD_TYPE type = VIDEO_REWARD_TYPE.PLAY;
         Preferences.Set(RewardKey(type), NoReward);

@@ -1,7 +1,8 @@
 using System.Numerics;
 
-namespace Cellora.Flow;
+namespace Cellora;
 
+/// <summary>Short forms for arrays, vectors and texts.</summary>
 [Guarded]
 static class CBUtility
 {
