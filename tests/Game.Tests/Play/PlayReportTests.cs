@@ -1,6 +1,7 @@
 using Cellora.Analytics;
 using Cellora.CloudSave;
 using Cellora.Flow;
+using Cellora.Leaderboard;
 
 namespace Cellora.Game.Tests;
 
@@ -24,7 +25,7 @@ public sealed class PlayReportTests : PlayTest
     }
 
     [Fact]
-    public void A_clear_completes_its_quest_and_goes_to_the_cloud()
+    public void A_clear_completes_its_quest_and_goes_to_the_cloud_and_the_ranking()
     {
         List<string> uploads = [];
         ImprintaExtern.OnUploadClientData = snapshots => uploads.AddRange(snapshots.Keys);
@@ -34,6 +35,36 @@ public sealed class PlayReportTests : PlayTest
         StepUntil(() => Sight.Shows("Opening move"));
         Assert.Contains(SnapshotKeys.UserGame, uploads);
         Assert.Contains(uploads, static key => key.StartsWith(SnapshotKeys.Package, StringComparison.Ordinal));
+        Assert.Equal(1, Preferences.GetInt(LeaderboardDataHelper.StarScoreKey));
+    }
+
+    [Fact]
+    public void Each_puzzle_of_a_daily_run_goes_to_the_cloud()
+    {
+        var board = this.OpenDailyRun().Board;
+        List<string> uploads = [];
+        ImprintaExtern.OnUploadClientData = snapshots => uploads.AddRange(snapshots.Keys);
+        this.Solve(board);
+        AwaitBoard();
+
+        Assert.Contains(SnapshotKeys.UserGame, uploads);
+    }
+
+    [Fact]
+    public void An_open_level_is_noted_at_a_pause_and_leaving_it_ends_the_streak()
+    {
+        const string streak = "GAME_STATS_CLEAR_STRAIGHT";
+        UseBlankNeighbours();
+        Preferences.Set(streak, 4);
+        this.WasteMove(this.OpenLevel().Board);
+
+        App.SetPaused(true);
+        Assert.Contains("\"leftMove\":1,", Preferences.GetText("ClearInfoMaker_SaveEndLogKey"));
+        App.SetPaused(false);
+
+        Click("back");
+        AwaitPage(LevelSceneHandler.PageName);
+        Assert.Equal(0, Preferences.GetInt(streak));
     }
 
     [Fact]

@@ -81,12 +81,13 @@ public sealed class SmallNoticeTests : GameTest
     [InlineData(UpdatePriority.MustImmediately, "StoreUpdatePopup")]
     internal void OnlyAnUpdateThatIsAMustBlocksTheGame(UpdatePriority priority, string? left)
     {
-        this.StartOutOfSeason();
+        this.StartForTitle();
         PlatformContext.ConfigurationTable.store_address = "https://store.test/game";
         var release = new Release(new() { version = "99.0.0", versionCode = 990000, priority = (int)priority });
         (StoreUpdateChecker.StoreVersionGetter, StoreUpdateChecker.VersionSuggestionsGetter) = (release, release);
         Finish(StoreUpdateChecker.InitializeAsync());
-        OpenSample("NewVersion");
+        this.OpenTitle();
+        StepUntil(static () => Popup == "StoreUpdatePopup" && !PopupManager.IsChanging);
         Assert.Equal(left is null, Sight.Reach("close") is not null);
 
         Click("Update now");
