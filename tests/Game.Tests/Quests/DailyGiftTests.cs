@@ -1,3 +1,5 @@
+using Cellora.Analytics;
+using Cellora.CloudSave;
 using Cellora.Quests;
 using Cellora.Store;
 using static Cellora.Quests.DailyClearPopupHandler;
@@ -15,8 +17,11 @@ public sealed class DailyGiftTests : QuestTest
     {
         this.StartAds();
         var quest = UseQuests("daliyclear 1")[0];
+        List<string> uploads = [];
+        ImprintaExtern.OnUploadClientData += snapshots => uploads.AddRange(snapshots.Keys);
         Open(zone, seconds: 3);
 
+        Assert.Equal(finishes, uploads.Contains("usergamedata"));
         Assert.Equal(canDouble, Sight.Shows("x2"));
         Assert.Equal((finishes, finishes), (DailyMode.Easy.Review().IsCleared, quest.record.isClear));
         Assert.False(Preferences.Has(SaveMarker.Key));
@@ -57,6 +62,22 @@ public sealed class DailyGiftTests : QuestTest
 
         Assert.Equal(StartingCoins + paid, Coins);
         Assert.Null(PopupManager.CurrentPopup);
+    }
+
+    [Theory]
+    [InlineData(Zone.DAILY_PUZZLE, false, "Earn daily_mission 15")]
+    [InlineData(Zone.BRAIN_PUZZLE, true, "Earn_ad daily_brain 30")]
+    [InlineData(Zone.WATCH_ADS, false, "Earn_ad playscene 15")]
+    [InlineData(Zone.STORE_REWARD, false, "Earn_ad shop 15")]
+    [InlineData(Zone.NORMAL, false, null)]
+    internal void The_coin_log_tells_where_a_gift_came_from(Zone zone, bool twice, string? logged)
+    {
+        var events = RecordedEvents.Listen();
+
+        DailyReward.Won(zone).Take(twice);
+
+        var records = events.Of(CommonLogConstants.LedgerwickInfoEventName);
+        Assert.Equal(logged, records.Select(static record => $"{record[1]} {record[2]} {record[5]}").SingleOrDefault());
     }
 
     [Fact]

@@ -1,9 +1,23 @@
+using Cellora.Flow;
 using Cellora.Quests;
 
 namespace Cellora.Game.Tests;
 
 public sealed class QuestNoticeTests : QuestTest
 {
+    [Fact]
+    public void An_overlooked_quest_is_found_also_behind_one_whose_target_makes_no_sense()
+    {
+        ExpectError("names no package");
+        var quests = UseQuests("packageclear Nowhere", "move 5", "move 6");
+        Catalogue.userdata.record.allMoveCount = 5;
+
+        TitleQuests.CheckQuest();
+        OverlayQue.Process();
+
+        Assert.Equal([false, true, false], quests.Select(quest => Stored(quest).isClear));
+    }
+
     [Fact]
     public void Notices_come_one_after_the_other_and_broken_ones_hold_nobody_up()
     {

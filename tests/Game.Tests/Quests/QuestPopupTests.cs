@@ -1,3 +1,5 @@
+using Cellora.Analytics;
+using Cellora.CloudSave;
 using Cellora.Flow;
 using Cellora.Quests;
 using Cellora.Store;
@@ -57,6 +59,47 @@ public sealed class QuestPopupTests : QuestTest
 
         Assert.Equal(StartingCoins + paid, Coins);
         Assert.IsType<QuestPopupHandler>(PopupManager.CurrentPopup);
+    }
+
+    [Theory]
+    [InlineData(false, "Earn|quest", "10")]
+    [InlineData(true, "Earn_ad|quest", "20")]
+    public void A_reward_is_logged_once(bool twice, string source, string count)
+    {
+        var quest = UseQuests("tutorial")[0];
+        QuestReporter.Tutorial();
+        var events = RecordedEvents.Listen();
+
+        new QuestReward([quest], "test").Take(twice);
+
+        var record = Assert.Single(events.Of(CommonLogConstants.LedgerwickInfoEventName));
+        Assert.Equal((source, count), ($"{record[1]}|{record[2]}", record[5]));
+    }
+
+    [Fact]
+    public void A_taken_reward_goes_to_the_cloud_save()
+    {
+        OpenReward("Quest 0");
+        List<string> uploads = [];
+        ImprintaExtern.OnUploadClientData += snapshots => uploads.AddRange(snapshots.Keys);
+
+        PressEscape();
+        Pass(0.5f);
+
+        Assert.Contains("questdata", uploads);
+    }
+
+    [Theory]
+    [InlineData(1280, 80)]
+    [InlineData(960, 0)]
+    public void The_reward_s_card_follows_a_resized_window(int height, float lift)
+    {
+        Screen.Resize(640, 2400);
+        OpenReward("Quest 0");
+        Screen.Resize(640, height);
+        Step();
+
+        Assert.Equal(height / 2f + lift, Scenes.Find<PopupFrame>()!.Card.ToScreen(default).Y, tolerance: 1);
     }
 
     [Fact]

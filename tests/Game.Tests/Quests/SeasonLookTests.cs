@@ -88,6 +88,19 @@ public sealed class SeasonLookTests : GameTest
     }
 
     [Fact]
+    public void What_belongs_to_an_offer_hides_once_it_is_bought()
+    {
+        this.StartSeason(12, 24);
+        var advert = Scenes.Add(new SceneObject { new IAPConditionObjectCtrl() });
+        Step();
+        Assert.True(advert.Active);
+
+        SeasonIAPPurchases.MarkPurchased("xmaspack");
+        Step();
+        Assert.False(advert.Active);
+    }
+
+    [Fact]
     public void The_countdown_runs_over_new_year_and_ends_once()
     {
         this.StartSeason(12, 31, 2026);

@@ -90,6 +90,18 @@ public sealed class SeasonTests : GameTest
         Assert.False(Seasons.ShouldShowSeasonButton());
     }
 
+    [Theory]
+    [InlineData(24, "coin120", "coin620")]
+    [InlineData(27, "coin120", "")]
+    [InlineData(24, "adfree", "")]
+    public void A_sale_replaces_its_item_during_its_days(int day, string item, string sold)
+    {
+        this.StartSeason(12, day).CurrentEvent!.Info.SaleIAPList =
+            [new() { BeforeIAPKey = "coin120", AfterIAPKey = "coin620", HasPeriod = true, StartDate = "1224", EndDate = "1226" }];
+
+        Assert.Equal(sold, Seasons.HasSale(item));
+    }
+
     [Fact]
     public void The_news_come_once_a_season()
     {

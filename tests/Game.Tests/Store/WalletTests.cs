@@ -73,6 +73,20 @@ public class WalletTests : StoreTest
         Assert.Contains("Wallet.Load ItemID Not Found : stranger", Warnings);
     }
 
+    [Theory]
+    [InlineData(0, 70)]
+    [InlineData(5, 5)]
+    public void AnOldBalanceFillsOnlyAnEmptyHolding(int held, int after)
+    {
+        this.StartStore();
+        Preferences.Set("wallet_balance", 70);
+        Wallet.Get(ItemIds.Coin)!.count = held;
+
+        Wallet.MigrationFromBalanceToInventory(ItemIds.Coin);
+
+        Assert.Equal(after, Coins);
+    }
+
     [Fact]
     public void APauseStoresTheWalletUnderTheDevicesKey()
     {

@@ -19,7 +19,7 @@ sealed class DailyAssertPopupHandler : PopupHandler
 
     protected override SceneObject Layout() => frame = new PopupFrame("Daily puzzles", 544)
     {
-        Closed = OnEscape,
+        Closed = HandleOnClickCancel,
         Body =
         {
             Spacing = 24,
@@ -48,7 +48,9 @@ sealed class DailyAssertPopupHandler : PopupHandler
         (picture.Picture, picture.Color) = code == Cleared ? ("crown", Color.White) : ("icon_lock", Palette.Umber);
     }
 
-    public override void OnEscape() => Close(false);
+    public override void OnEscape() => HandleOnClickCancel();
+
+    void HandleOnClickCancel() => Close(false);
 
     static (string Title, string Message) Needs(int stars) =>
         ("Locked!", FormattableString.Invariant($"This puzzle is locked.\nCollect {stars} stars to play it!"));

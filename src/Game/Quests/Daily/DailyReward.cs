@@ -23,7 +23,7 @@ sealed class DailyReward(Zone zone)
     public Zone Zone => zone;
 
     /// <summary>Only these finish a mode: a video or a level of a package says nothing of today's puzzles.</summary>
-    public bool EndsRun =>
+    bool EndsRun =>
         zone is (>= Zone.TIMEATTACK_1 and <= Zone.TIMEATTACK_3) or (>= Zone.TIMEATTACK_4 and <= Zone.BRAIN_PUZZLE);
 
     /// <summary>What was won by playing can be doubled with a video.</summary>
@@ -41,7 +41,7 @@ sealed class DailyReward(Zone zone)
     }
 
     /// <summary>Notes the debt and the finished run in one write to the disk.</summary>
-    public void Win()
+    void Win()
     {
         PayOwed();
         SaveMarker.Around(Writer, () =>

@@ -22,28 +22,26 @@ static class DataMigration
         QuestCommonMigration(QuestMethod.Move, Catalogue.userdata.record.allMoveCount);
         QuestCommonMigration(QuestMethod.Crown, Catalogue.PackageClearCount());
         QuestCommonMigration(QuestMethod.Quest, Catalogue.QuestClearCount());
-        Preferences.Set(DoneKey, "true");
-        Preferences.Save();
+        Saved.Set(DoneKey, "true");
     }
 
-    public static void QuestClearMigration() => Repair(
-        All(QuestMethod.Clear),
+    static void QuestClearMigration() => Repair(
+        QuestBook.OfKind(QuestMethod.Clear),
         static target => target.Package.levels[target.LevelIndex].record.isClear,
         nameof(QuestClearMigration));
 
-    public static void QuestPackageClearMigration() =>
-        Repair(All(QuestMethod.PackageClear), static target => target.Package.record.isClear, nameof(QuestPackageClearMigration));
+    static void QuestPackageClearMigration() => Repair(
+        QuestBook.OfKind(QuestMethod.PackageClear),
+        static target => target.Package.record.isClear,
+        nameof(QuestPackageClearMigration));
 
-    public static void QuestFiveStarMigration() => Repair(
-        All(QuestMethod.FiveStar).Take(1),
+    static void QuestFiveStarMigration() => Repair(
+        QuestBook.OfKind(QuestMethod.FiveStar).Take(1),
         static _ => Catalogue.tutorialdata.record.isOpendReview,
         nameof(QuestFiveStarMigration));
 
-    public static void QuestCommonMigration(string questName, int questCount) =>
-        Repair(All(questName), target => target.Count <= questCount, nameof(QuestCommonMigration));
-
-    [NonTryCatchable]
-    static IEnumerable<Data.Quest> All(string method) => Catalogue.quests.Where(quest => quest.successmethod == method);
+    static void QuestCommonMigration(string questName, int questCount) =>
+        Repair(QuestBook.OfKind(questName), target => target.Count <= questCount, nameof(QuestCommonMigration));
 
     [NonTryCatchable]
     static void Repair(IEnumerable<Data.Quest> quests, Func<QuestTarget, bool> isMet, string step)

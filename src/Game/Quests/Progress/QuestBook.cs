@@ -17,6 +17,10 @@ static class QuestBook
 
     public static bool HasRewardWaiting => Released.Any(IsRewardWaiting);
 
+    /// <summary>In the catalogue's order, released or not.</summary>
+    public static IEnumerable<Data.Quest> OfKind(string method) =>
+        DataContainer.Data.quests.Where(quest => quest.successmethod == method);
+
     public static bool IsRewardWaiting(Data.Quest quest) => quest.record is { isClear: true, isRecive: false };
 
     public static bool IsHidden(Data.Quest quest) => quest.desc == HiddenDescription;

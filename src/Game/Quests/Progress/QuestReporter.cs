@@ -105,7 +105,7 @@ static class QuestReporter
     {
         // Read once: quests that this very report completes count from the next one on.
         var count = QuestProgress.Counter(method);
-        foreach (var quest in All(method))
+        foreach (var quest in QuestBook.OfKind(method))
             if (!quest.record.isClear && count >= new QuestTarget(quest).Count)
                 Complete(quest, report);
     }
@@ -130,21 +130,18 @@ static class QuestReporter
     {
         if (Preferences.GetInt(key) != 0)
             return false;
-        Preferences.Set(key, 1);
-        Preferences.Save();
+        Saved.Set(key, 1);
         return true;
     }
 
-    [NonTryCatchable]
-    static IEnumerable<Data.Quest> All(string method) => Catalogue.quests.Where(quest => quest.successmethod == method);
+    static Data.Quest? First(string method) => QuestBook.OfKind(method).FirstOrDefault();
 
-    static Data.Quest? First(string method) => All(method).FirstOrDefault();
-
-    static Data.Quest? FirstPurchase(string item) => All(QuestMethod.Purchase).FirstOrDefault(quest => quest.cleartarget == item);
+    static Data.Quest? FirstPurchase(string item) =>
+        QuestBook.OfKind(QuestMethod.Purchase).FirstOrDefault(quest => quest.cleartarget == item);
 
     [NonTryCatchable]
     static IEnumerable<Data.Quest> OfCurrentPackage(string method) =>
-        All(method).Where(static quest => new QuestTarget(quest).PackageName == Catalogue.currentPackage?.name);
+        QuestBook.OfKind(method).Where(static quest => new QuestTarget(quest).PackageName == Catalogue.currentPackage?.name);
 
     static Data.Quest? OfCurrentLevel(string method) =>
         OfCurrentPackage(method).FirstOrDefault(static quest => new QuestTarget(quest).LevelIndex == Catalogue.currentLevel?.num);

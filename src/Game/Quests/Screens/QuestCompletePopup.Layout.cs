@@ -2,6 +2,10 @@ namespace Cellora.Quests;
 
 partial class QuestCompletePopupHandler
 {
+    /// <summary>The card stands above the middle by this part of the height beyond the lowest window's.</summary>
+    const float TallScreenLift = 0.25f;
+    const float LowestWindow = 960;
+
     PopupFrame frame = null!;
     Label message1 = null!;
     RewardGift gift = null!;
@@ -11,6 +15,7 @@ partial class QuestCompletePopupHandler
 
     protected override SceneObject Layout() => frame = new PopupFrame(width: 544)
     {
+        Card = { Anchor = Anchor.At(0.5f, 0.5f + TallScreenLift), Offset = new(0, -LowestWindow * TallScreenLift) },
         Body =
         {
             Spacing = 20,

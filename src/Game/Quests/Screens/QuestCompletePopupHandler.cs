@@ -14,9 +14,6 @@ sealed partial class QuestCompletePopupHandler : PopupHandler
     public const string One = "self";
     public const string All = "all";
 
-    /// <summary>Of the height beyond the lowest window's.</summary>
-    const float TallScreenLiftRatio = 0.25f;
-
     QuestReward? reward;
     bool isGainSingle;
     CoinUIControl? coinUi;
@@ -36,7 +33,6 @@ sealed partial class QuestCompletePopupHandler : PopupHandler
         onActionGainReward = false;
         coinUi ??= CoinBars.CreatePopupCoinUI(frame);
         coinUi?.DeActiveBtn();
-        frame.Card.Y += TallScreenLift();
         Run(ClearPopupAnimation(reward.Coins));
     }
 
@@ -95,8 +91,6 @@ sealed partial class QuestCompletePopupHandler : PopupHandler
     }
 
     void ShowAmount(int coins) => message3.Text = FormattableString.Invariant($"{coins} Coins");
-
-    float TallScreenLift() => Math.Max(frame.Height - 960, 0) * TallScreenLiftRatio;
 
     static string Writer(int step) => FormattableString.Invariant($"QuestCompletePopupHandler.OnEnterPopup{step}");
 }

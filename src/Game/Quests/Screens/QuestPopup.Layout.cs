@@ -19,7 +19,7 @@ partial class QuestPopupHandler
     {
         CatchesPointer = true,
         HasBanner = false,
-        Back = OnEscape,
+        Back = OnClick_Form_back,
         Backdrop = { new QuestPopupSeasonBG() },
         Corner = { new CoinUIControl() },
         Stage =

@@ -34,7 +34,7 @@ sealed partial class QuestPopupHandler : PopupHandler, IQuestRowHost
         DoDataExchange();
     }
 
-    public override void OnEscape() => BlockPopupTransition.PopupAnimation(Close);
+    public override void OnEscape() => OnClick_Form_back();
 
     [NonTryCatchable]
     protected override void OnFrame()
@@ -51,6 +51,8 @@ sealed partial class QuestPopupHandler : PopupHandler, IQuestRowHost
             if (goNow is true)
                 QuestAction.Of(row.Quest)?.Go(Refresh);
         });
+
+    void OnClick_Form_back() => BlockPopupTransition.PopupAnimation(Close);
 
     void OnClickGetAll() => Collect(QuestCompletePopupHandler.All, CompleteWidgets);
 

@@ -21,10 +21,8 @@ partial class SeasonEventManager
             return;
         var key = GetNewsPopupShownKey(season);
         MigrateLegacyNewsPopupShownTime(key);
-        if (Preferences.GetInt(key) == SeasonYear || !MirrinPopupService.TryQueue(NewsPopup, nameof(SeasonEventManager)))
-            return;
-        Preferences.Set(key, SeasonYear);
-        Preferences.Save();
+        if (Preferences.GetInt(key) != SeasonYear && MirrinPopupService.TryQueue(NewsPopup, nameof(SeasonEventManager)))
+            Saved.Set(key, SeasonYear);
     }
 
     public void MigrateLegacyNewsPopupShownTime(string newKey)

@@ -39,7 +39,6 @@ partial class SeasonEventManager
         if (RuntimeCheatEventTarget is not { } forced || Preferences.GetText(LastForcedKey) == forced.Info.EventName)
             return;
         ClearSeasonPopupFlags(forced);
-        Preferences.Set(LastForcedKey, forced.Info.EventName);
-        Preferences.Save();
+        Saved.Set(LastForcedKey, forced.Info.EventName);
     }
 }

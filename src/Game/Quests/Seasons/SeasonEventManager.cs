@@ -9,7 +9,7 @@ namespace Cellora.Quests;
 sealed partial class SeasonEventManager : SingletonScriptableBase<SeasonEventManager>
 {
     /// <summary>Holds the name of the season while one is applied.</summary>
-    public const string AppliedKey = "Season Event";
+    const string AppliedKey = "Season Event";
 
     /// <summary>Stands in keys where no season is running.</summary>
     const string NoSeason = "classic";
@@ -92,8 +92,7 @@ sealed partial class SeasonEventManager : SingletonScriptableBase<SeasonEventMan
             return;
         }
         (CurrentEvent, HasBeenApplying) = (season, true);
-        Preferences.Set(AppliedKey, season.Info.EventName);
-        Preferences.Save();
+        Saved.Set(AppliedKey, season.Info.EventName);
         ResolveSounds(season);
         BroadcastSeasonChanged();
     }

@@ -10,6 +10,7 @@ partial class IAPHelper
             Platform.SetRecoverPoint(StoreConstants.RecoverPoint);
             R7NLogger.Log("IAPHelper.Restore ValidateRestore");
             IapValidator.ValidateRestore();
+            R7NLogger.Log($"IAPHelper.Restore IsRuntime{PlatformContext.StoreType}");
             if (Service.IsPractice || ApplicationUtil.IsRuntimeAppleStore || ApplicationUtil.IsRuntimeGoogleStore)
                 return await RestoreAndWait();
             if (ApplicationUtil.IsRuntimeWindowsStore)
@@ -39,6 +40,7 @@ partial class IAPHelper
         Service.RestoreTransactions((success, message) =>
         {
             R7NLogger.Log($"IAPHelper.Restore OnFinishRestoredWithMessage - message: {message}");
+            R7NLogger.Log("IAPHelper.Restore OnFinishRestored");
             output = new(success, success ? Reason.None : Reason.FailRestoreTransactions);
         });
         R7NLogger.Log("IAPHelper.Restore WaitUntil Start");
@@ -50,6 +52,7 @@ partial class IAPHelper
     /// <summary>Also the way of a lasting purchase that was paid late, so it is closed only when its goods are saved.</summary>
     PurchaseProcessingResult HandleRestorePurchase(StoreProduct product)
     {
+        R7NLogger.Log("IAPHelper.ProcessPurchase Restore");
         R7NLogger.Log("IAPHelper.HandleRestorePurchase");
         if (!ReadReceipt(product).Ok)
             return PurchaseProcessingResult.Pending;

@@ -1,5 +1,6 @@
 namespace Cellora.Store;
 
+/// <summary>Reads the store's names for things, and waits for its answers.</summary>
 [Guarded(GuardFamily.Platform)]
 static class IapUtils
 {

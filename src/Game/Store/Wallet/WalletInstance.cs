@@ -103,7 +103,7 @@ sealed partial class WalletInstance(LedgerwickInstance catalogue)
     {
         Wallet.FireItemChangedEvent(gain.Item, gain.Count);
         if (where != WalletSource.Restore)
-            WalletReports.LogGain(gain, where, isPaid);
+            WalletReports.LogItemTransaction(gain, where, isPaid);
     }
 
     /// <summary>A negative amount would turn a gain into a loss, and a price into a present.</summary>

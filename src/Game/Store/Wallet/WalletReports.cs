@@ -6,7 +6,7 @@ namespace Cellora.Store;
 [Guarded(GuardFamily.Platform)]
 static class WalletReports
 {
-    public static void LogGain(WalletChange gain, string where, bool isPaid)
+    public static void LogItemTransaction(WalletChange gain, string where, bool isPaid)
     {
         if (isPaid)
             AnalyticsHelper.LogItemBuy(gain.Item.id, gain.Count, gain.Total, where, gain.UnitPrice);

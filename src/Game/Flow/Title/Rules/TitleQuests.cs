@@ -40,7 +40,8 @@ static class TitleQuests
     static void CheckAbnormalQuest()
     {
         foreach (var quest in QuestBook.Released)
-            if (!quest.record.isClear && QuestProgress.Of(quest) is { Done: > 0 } progress && progress.Done == progress.Target)
+            if (!quest.record.isClear && QuestReporter.QuestSuccessRate(quest)?.Split('/') is [not "0" and var done, var target]
+                && done == target)
             {
                 quest.SaveContext();
                 QuestNotice.Overlooked(quest);

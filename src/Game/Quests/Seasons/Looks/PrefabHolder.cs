@@ -24,7 +24,7 @@ sealed class PrefabHolder : Component
         if (Seasons.ThemedEvent is null)
             return;
         foreach (var swap in SwapsOfSeason())
-            swap.Info.Apply();
+            swap.Info.SetResourceByData();
         ApplyCallback?.Invoke();
     }
 

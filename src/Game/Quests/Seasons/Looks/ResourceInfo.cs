@@ -31,7 +31,7 @@ sealed class ResourceInfo
     /// <summary>The three kinds of the older toolkit change no more than an object's do.</summary>
     public enum EResourceType { OBJECT, KIT_SPRITE, KIT_SLICED_SPRITE, IMAGE, MATERIAL, KIT_TEXT, TEXT, RICH_TEXT }
 
-    public void Apply()
+    public void SetResourceByData()
     {
         if (Self is null || !IsAlive(Self))
             return;
