@@ -23,6 +23,21 @@ public sealed class QuestPopupTests : QuestTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_quest_of_this_update_is_new_until_it_is_opened_but_not_to_a_new_player(bool isFirstVersion)
+    {
+        var quest = UseQuests("fivestar")[0];
+        (quest.updateNumber, Catalogue.userdata.record.isFirstVersion) = (PlannerBuild.Instance.UpdateNumber, isFirstVersion);
+        OpenList();
+        Assert.Equal(!isFirstVersion, Sight.Texts.Contains("New"));
+
+        Click("Quest 0");
+
+        Assert.False(Stored(quest).isNew);
+    }
+
+    [Theory]
     [InlineData("Quest 0", false, 10)]
     [InlineData("Quest 0", true, 10)]
     [InlineData("Get all", false, 20)]

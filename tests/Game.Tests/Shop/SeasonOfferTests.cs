@@ -178,6 +178,14 @@ public sealed class SeasonOfferTests : StoreTest
         Assert.Equal(deal, AfterTheNews());
     }
 
+    [Fact]
+    public void No_offer_follows_the_news_at_school()
+    {
+        this.StartSeason(2, 14);
+        Profile.AuthorizeEduUser("class 4");
+        Assert.Null(AfterTheNews());
+    }
+
     string? AfterTheNews()
     {
         Open("NewsPopup");

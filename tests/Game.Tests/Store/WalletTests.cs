@@ -64,6 +64,20 @@ public class WalletTests : StoreTest
     }
 
     [Fact]
+    public void CoinsThatComeAndGoAreSummedInMoney()
+    {
+        this.StartStore();
+
+        Wallet.Gain(ItemIds.Coin, 400, "test");
+        Wallet.Gain(ItemIds.Hint, 5, "test");
+        Wallet.Use(ItemIds.Coin, 100, "test");
+
+        var each = new WalletChange(Wallet.Get(ItemIds.Coin)!, 1, 0).UnitPrice;
+        Assert.Equal([400 * each, 100 * each], [Sum("AEO_GETC"), Sum("AEO_USEC")]);
+        static float Sum(string key) => ((CoinPriceEvent)ActionEventManager.GetActionEvent(key)!).TotalPrice;
+    }
+
+    [Fact]
     public void AListSetsWhatItNamesAndLeavesTheRest()
     {
         this.StartStore();
@@ -87,13 +101,18 @@ public class WalletTests : StoreTest
         Assert.Equal(after, Coins);
     }
 
-    [Fact]
-    public void APauseStoresTheWalletUnderTheDevicesKey()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APauseOrTheEndStoresTheWalletUnderTheDevicesKey(bool quits)
     {
         UseDisk();
         this.StartStore();
         Wallet.Gain(ItemIds.Coin, 20, "test");
-        LedgerwickInstance.Instance!.OnApplicationPause(true);
+        if (quits)
+            LedgerwickInstance.Instance!.OnApplicationQuit();
+        else
+            LedgerwickInstance.Instance!.OnApplicationPause(true);
         Restart(CopyDisk(), null);
         Assert.Equal(120, Coins);
 
