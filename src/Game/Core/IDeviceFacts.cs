@@ -8,7 +8,7 @@ interface IDeviceFacts
     /// <summary>The same for this player in every run.</summary>
     string VID { get; }
 
-    /// <summary>The player listens to music of his own.</summary>
+    /// <summary>The player listens to other music.</summary>
     bool IsMusicPlaying { get; }
 
     /// <summary>The aids of developers are on.</summary>

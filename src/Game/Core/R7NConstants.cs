@@ -1,5 +1,6 @@
 namespace Cellora;
 
+/// <summary>The figures of the operation guard.</summary>
 static class R7NConstants
 {
     /// <summary>Status of an operation that ran to its end.</summary>

@@ -60,7 +60,7 @@ public sealed class PoolTests : GameTest
         Assert.Equal(2, Pool.GetPreparedItemCount("Row"));
         var row = Pool.GetItem("Row", list);
 
-        Pool.DontClear = true;
+        Pool.clearFlag = Pool.ClearFlag.DontClear;
         Pool.Clear();
         Assert.True(IsAlive(row));
         Pool.Clear(force: true);
@@ -69,13 +69,16 @@ public sealed class PoolTests : GameTest
         Assert.NotSame(row, Pool.GetItem("Row", list));
     }
 
-    [Fact]
-    public void What_no_pool_can_hold_is_refused()
+    [Theory]
+    [InlineData("Nothing", "Nothing is not located")]
+    [InlineData("Plain", "Plain has not 'JxRecycler'")]
+    public void What_no_pool_can_hold_is_refused(string name, string reason)
     {
-        ExpectError("Nothing is not located");
-        Assert.Throws<KeyNotFoundException>(() => Pool.GetItem("Nothing"));
-        Assert.Throws<InvalidOperationException>(() => Pool.GetItem("Plain"));
-        Assert.Contains(Console, static line => line.Text.Contains("Nothing_is_not_located"));
+        ExpectError(reason);
+        ExpectError("Can't find item - " + name);
+        Assert.Throws<KeyNotFoundException>(() => Pool.GetItem(name));
+        Assert.Contains(Console, line => line.Text.Contains(reason.Replace(' ', '_')));
+        Assert.False(Pool.Contains(name));
     }
 
     [Fact]
@@ -111,7 +114,7 @@ public sealed class PoolTests : GameTest
         using var folder = new PlayerFolder();
         Configuration.Set(Pool.RecordModeToDeviceKey, true);
         Configuration.Set(Pool.RecordSimpleModeKey, simple);
-        var rows = new[] { Pool.GetItem("Row"), Pool.GetItem("Row") };
+        var rows = new[] { Pool.GetItem("Row"), Pool.GetItem("ROW") };
         Array.ForEach(rows, Pool.AbandonImmediate);
         Pool.GetItem("Row");
         Pool.GetRecorder()!.WriteProfile();
@@ -119,6 +122,16 @@ public sealed class PoolTests : GameTest
 
         Assert.Contains(line, File.ReadLines(PoolRecordManager.GetPath(file, 1)));
         Assert.Equal([new("Row", 2)], PoolRecordManager.ReadLatestSummary());
+    }
+
+    [Fact]
+    public void What_was_placed_by_hand_asks_for_no_copy()
+    {
+        using var folder = new PlayerFolder();
+        Configuration.Set(Pool.RecordModeToDeviceKey, true);
+        Pool.Abandon(Scenes.Add(new SceneObject("Stray") { new Recycler() }));
+        Pool.GetRecorder()!.WriteProfile();
+        Assert.Equal([new("Stray", -1)], PoolRecordManager.ReadLatestSummary());
     }
 
     [Fact]

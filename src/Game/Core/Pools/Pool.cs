@@ -3,13 +3,21 @@ namespace Cellora;
 /// <summary>Gives out copies of templates and takes them back. A copy stays the pool's: its user never destroys it.</summary>
 static class Pool
 {
+    public const string RecordModeKey = "JxPoolRecordMode";
     public const string RecordModeToDeviceKey = "JxPoolRecordModeToDevice";
     public const string RecordSimpleModeKey = "JxPoolRecordSimpleMode";
 
-    static Pool() => App.Resetting += () => DontClear = false;
+    public static ClearFlag clearFlag;
 
-    /// <summary>Keeps the copies through a change of scene that would clear them.</summary>
-    public static bool DontClear { get; set; }
+    static Pool() => App.Resetting += () => clearFlag = ClearFlag.None;
+
+    public enum ClearFlag
+    {
+        None,
+
+        /// <summary>Keeps the copies through a change of scene that would clear them.</summary>
+        DontClear,
+    }
 
     /// <summary>No scene brings it along: it comes with the first request.</summary>
     static PoolManager Manager
@@ -58,17 +66,17 @@ static class Pool
             Manager.AbandonImmediate(recycler);
     }
 
-    /// <summary>Destroys all copies and forgets the pools, unless <see cref="DontClear"/> keeps them.</summary>
+    /// <summary>Destroys all copies and forgets the pools, unless <see cref="clearFlag"/> keeps them.</summary>
     public static void Clear(bool force = false)
     {
-        if (!DontClear || force)
+        if (clearFlag != ClearFlag.DontClear || force)
             Manager.Clear();
     }
 
     /// <summary>Destroys all copies.</summary>
     public static void ClearPool(bool force = false)
     {
-        if (!DontClear || force)
+        if (clearFlag != ClearFlag.DontClear || force)
             Manager.ClearPool();
     }
 

@@ -9,10 +9,12 @@ sealed class PoolInfo(string template)
 
     public Recycler? FindPrepared() => PooledObjects.Find(static copy => copy.IsPrepared);
 
-    public Recycler Make(string itemName)
+    /// <summary>None when the template carries no <see cref="Recycler"/>.</summary>
+    public Recycler? Make(string itemName)
     {
-        var copy = Templates.Make(template)!.FindComponent<Recycler>()
-            ?? throw new InvalidOperationException($"{template} has not 'JxRecycler'");
+        if (Templates.Make(template)!.FindComponent<Recycler>() is not { } copy)
+            return null;
+
         copy.ItemName = itemName;
         PooledObjects.RemoveAll(static copy => !IsAlive(copy)); // they went with the scene that used them
         PooledObjects.Add(copy);

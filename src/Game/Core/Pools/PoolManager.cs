@@ -15,7 +15,7 @@ sealed partial class PoolManager : SingletonComponent<PoolManager>
 
     public bool Contains(string itemName) => poolInfos.ContainsKey(itemName);
 
-    /// <summary>Throws when there is no template of this name.</summary>
+    /// <summary>Throws when no template of this name carries a <see cref="Recycler"/>.</summary>
     public SceneObject GetItem(string itemName, SceneObject? parent = null)
     {
         var pool = GetPool(itemName);
@@ -100,7 +100,14 @@ sealed partial class PoolManager : SingletonComponent<PoolManager>
     PoolInfo GetPool(string itemName)
     {
         CheckTemplate(itemName);
-        return poolInfos.GetValueOrDefault(itemName) ?? throw new KeyNotFoundException("Can't find item - " + itemName);
+        return poolInfos.GetValueOrDefault(itemName) ?? throw Unknown(itemName);
+    }
+
+    static KeyNotFoundException Unknown(string itemName)
+    {
+        var complaint = "Can't find item - " + itemName;
+        Debugger.Assert(false, complaint);
+        return new(complaint);
     }
 
     void CheckTemplate(string itemName)
@@ -136,7 +143,12 @@ sealed partial class PoolManager : SingletonComponent<PoolManager>
     {
         if (reason == InstantiateReason.GetItem)
             Debugger.Debug($"<color=orange>GetObject:Instantiate: {pool.Template}, {pool.PooledObjects.Count}</color>");
-        var copy = pool.Make(itemName);
+        if (pool.Make(itemName) is not { } copy) // a template shows what it carries only when it is built
+        {
+            Debugger.Assert(false, pool.Template + " has not 'JxRecycler'");
+            poolInfos.Remove(itemName);
+            throw Unknown(itemName);
+        }
         Tell(subject => subject.OnInstantiate(itemName, reason));
         return copy;
     }

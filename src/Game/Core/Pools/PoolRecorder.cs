@@ -3,7 +3,7 @@ namespace Cellora;
 /// <summary>Notes every change of every pool with its time.</summary>
 sealed class PoolRecorder : IPoolRecorder, IPoolEvent
 {
-    readonly Dictionary<string, List<Record>> recordsDictionary = [];
+    readonly Dictionary<string, List<Record>> recordsDictionary = new(StringComparer.OrdinalIgnoreCase);
 
     public void OnInstantiate(string itemName, InstantiateReason reason) => Add(itemName, 0, 1);
 
@@ -14,8 +14,14 @@ sealed class PoolRecorder : IPoolRecorder, IPoolEvent
         Add(itemName, 1, -1);
     }
 
-    /// <summary>Something that no pool has given out was placed by hand: it only adds to those that wait.</summary>
-    public void OnAbandon(string itemName) => Add(itemName, Last(itemName).ActiveCount > 0 ? -1 : 0, 1);
+    /// <summary>What no pool has made was placed by hand. It shows as a count below zero, and asks for no copy.</summary>
+    public void OnAbandon(string itemName)
+    {
+        if (recordsDictionary.ContainsKey(itemName))
+            Add(itemName, -1, 1);
+        else
+            Add(itemName, 0, -1);
+    }
 
     public void OnClearPool()
     {

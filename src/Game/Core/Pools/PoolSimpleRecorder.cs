@@ -3,7 +3,7 @@ namespace Cellora;
 /// <summary>Notes only how many copies of each pool were in use at the same time.</summary>
 sealed class PoolSimpleRecorder : IPoolRecorder, IPoolEvent
 {
-    readonly Dictionary<string, Record> recordsDictionary = [];
+    readonly Dictionary<string, Record> recordsDictionary = new(StringComparer.OrdinalIgnoreCase);
 
     public void OnInstantiate(string itemName, InstantiateReason reason) { }
 

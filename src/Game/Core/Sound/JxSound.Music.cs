@@ -18,7 +18,7 @@ partial class JxSound
             channel.Volume = volume;
     }
 
-    /// <summary>Nothing happens while the player listens to music of his own.</summary>
+    /// <summary>Nothing happens while the player listens to other music.</summary>
     public void PlayBGM(string clipName, float volume = 1, int channel = 0, bool loop = true, bool useFade = true)
     {
         if (IDeviceFacts.Link.Other is { IsMusicPlaying: true })

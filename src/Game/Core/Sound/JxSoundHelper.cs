@@ -124,8 +124,7 @@ static class JxSoundHelper
     {
         if (value == former)
             return false;
-        Preferences.Set(Prefix + setting, value ? 1 : 0);
-        Preferences.Save();
+        Saved.Set(Prefix + setting, value ? 1 : 0);
         return true;
     }
 
@@ -133,8 +132,7 @@ static class JxSoundHelper
     {
         if (value == former)
             return false;
-        Preferences.Set(Prefix + setting, value);
-        Preferences.Save();
+        Saved.Set(Prefix + setting, value);
         return true;
     }
 }

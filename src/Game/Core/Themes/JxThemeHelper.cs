@@ -1,5 +1,6 @@
 namespace Cellora;
 
+/// <summary>What screens need of <see cref="JxTheme"/>.</summary>
 static class JxThemeHelper
 {
     /// <summary>Another name changes the whole game's look at once.</summary>

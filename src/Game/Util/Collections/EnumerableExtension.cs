@@ -3,7 +3,11 @@ namespace Cellora;
 static class EnumerableExtension
 {
     [Guarded(GuardFamily.Utility)]
-    public static T? PickRandom<T>(this IEnumerable<T>? arr) => Filled(arr).Shuffle(Chance.Source).First();
+    public static T? PickRandom<T>(this IEnumerable<T>? arr)
+    {
+        var items = Filled(arr);
+        return items.ElementAt(Chance.Source.Next(items.Count()));
+    }
 
     public static T? PickRandomOrDefault<T>(this IEnumerable<T>? arr) => arr?.Any() == true ? arr.PickRandom() : default;
 

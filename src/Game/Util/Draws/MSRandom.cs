@@ -7,7 +7,7 @@ sealed class MSRandom
     int seed;
 
     /// <summary>Another sequence in each second.</summary>
-    public MSRandom() : this((long)(Clock.Now - DateTime.UnixEpoch).TotalSeconds) { }
+    public MSRandom() : this((long)(Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds) { }
 
     public MSRandom(long seed) => this.seed = unchecked((int)seed); // the upper half never reaches a result
 

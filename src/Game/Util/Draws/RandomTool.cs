@@ -42,7 +42,10 @@ abstract class RandomTool<TTool> where TTool : RandomTool<TTool>
     {
         var isRange = beginIndex >= 0 && endIndex >= beginIndex;
         Debugger.Assert(isRange, "ExecuteOfEachRandomIndex - Index bigger than zero. Begin index bigger than end index.");
-        _ = Enumerable.Range(beginIndex, Math.Max(endIndex - beginIndex + 1, 0)).Shuffle(Chance.Source).All(action);
+        var count = Math.Max(endIndex - beginIndex + 1, 0);
+        foreach (var index in Enumerable.Range(beginIndex, count).Shuffle(Chance.Source))
+            if (!action(index))
+                break;
     }
 
     /// <summary>Below the maximum, and the same for this player in every run.</summary>

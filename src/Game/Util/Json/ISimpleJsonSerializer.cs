@@ -1,5 +1,6 @@
 namespace Cellora;
 
+/// <summary>Does the work of <see cref="SimpleJsonConverter"/>.</summary>
 interface ISimpleJsonSerializer
 {
     string? Serialize(object? o);

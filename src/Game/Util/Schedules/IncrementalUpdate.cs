@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 
 namespace Cellora;
 
@@ -20,8 +19,7 @@ static class IncrementalUpdate
     }
 
     /// <summary>This device's day among so many.</summary>
-    public static int GetSeedIdx(int index) =>
-        Encoding.ASCII.GetBytes(IDeviceFacts.Link.Other?.VID ?? "").Sum(code => code) % index;
+    public static int GetSeedIdx(int index) => JxCommon.JxTool.GetUniqueIndex(index);
 
     [NonTryCatchable]
     static DateTime DayOf(string key) => DateTime.Parse(Preferences.GetText(key)!, CultureInfo.InvariantCulture).Date;

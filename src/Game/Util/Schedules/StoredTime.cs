@@ -10,9 +10,5 @@ static class StoredTime
     public static DateTime? Read(string key) =>
         DateTime.TryParse(Preferences.GetText(key), CultureInfo.InvariantCulture, out var time) ? time : null;
 
-    public static void Save(string key, DateTime time)
-    {
-        Preferences.Set(key, TextOf(time));
-        Preferences.Save();
-    }
+    public static void Save(string key, DateTime time) => Saved.Set(key, TextOf(time));
 }

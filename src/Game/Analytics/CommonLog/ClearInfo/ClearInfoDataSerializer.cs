@@ -10,7 +10,9 @@ static class ClearInfoDataSerializer
     const string SaveStartLogKey = "ClearInfoMaker_SaveStartLogKey";
     const string SaveEndLogKey = "ClearInfoMaker_SaveEndLogKey";
 
-    public static bool HasSavedLog() => Preferences.Has(SaveKey);
+    static readonly PreferenceRecorder recorder = new();
+
+    public static bool HasSavedLog() => recorder.HasKey(SaveKey);
 
     public static void SaveLog(ClearInfoData clearInfoData) =>
         Store(clearInfoData.Main, clearInfoData.OnStart, clearInfoData.OnFinish);
@@ -38,8 +40,9 @@ static class ClearInfoDataSerializer
     [NonTryCatchable]
     static T? Read<T>(string key, string label) where T : class
     {
-        if (Preferences.GetText(key, null) is not { } text)
+        if (!recorder.HasKey(key))
             return null;
+        var text = recorder.Get(key, "")!;
         Debugger.Verbose($"LoadSavedLog: {label}: {text}");
         return Json.Read<T>(text);
     }
@@ -50,10 +53,10 @@ static class ClearInfoDataSerializer
         foreach (var (key, part) in new (string, object?)[] { (SaveStartLogKey, start), (SaveEndLogKey, end), (SaveKey, main) })
         {
             if (part == null)
-                Preferences.Delete(key);
+                recorder.DeleteKey(key);
             else
-                Preferences.Set(key, Json.Write(part));
+                recorder.Set(key, Json.Write(part));
         }
-        Preferences.Save();
+        recorder.SaveAll();
     }
 }

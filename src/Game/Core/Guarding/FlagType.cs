@@ -1,5 +1,6 @@
 namespace Cellora;
 
+/// <summary>The kinds of risky work that <see cref="ErrorTrackedAttribute"/> can name.</summary>
 [Flags]
 enum FlagType
 {
