@@ -96,6 +96,15 @@ public sealed class JxSoundTests : GameTest
     }
 
     [Fact]
+    public void The_first_sound_of_a_run_has_the_volumes_of_the_last()
+    {
+        Preferences.Set("Sound.volumeMaster", 0.4f);
+        Preferences.Set("Sound.volumeSFX", 0.3f);
+        JxSoundHelper.Play("se_blockup");
+        Assert.Equal((0.4f, 0.3f), (Sounds.Volume, Volume("se_blockup")));
+    }
+
+    [Fact]
     public void A_missing_clip_leaves_the_music_alone()
     {
         ExpectError("Can't found audio clip - nothing");

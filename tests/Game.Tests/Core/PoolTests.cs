@@ -117,6 +117,8 @@ public sealed class PoolTests : GameTest
         var rows = new[] { Pool.GetItem("Row"), Pool.GetItem("ROW") };
         Array.ForEach(rows, Pool.AbandonImmediate);
         Pool.GetItem("Row");
+        Pool.ClearPool();
+        Pool.GetItem("Row"); // it takes the place of those that are gone
         Pool.GetRecorder()!.WriteProfile();
         Pool.GetRecorder()!.WriteProfile();
 

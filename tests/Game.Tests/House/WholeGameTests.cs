@@ -22,6 +22,11 @@ public sealed class WholeGameTests : GameTest
         R7NLogger.LogError("no such level");
         WaitInRealTime(() => Directory.GetFiles(Device.DataFolder, "crash*")
             .Any(file => File.ReadAllText(file).Contains("no such level")));
+
+        var allowed = new List<string>();
+        Debugger.OnSendAllowedLog += (_, text) => allowed.Add(text);
+        Debugger.Warning("the older log has a gate of its own");
+        Assert.Contains("the older log has a gate of its own", allowed);
     }
 
     [Fact]
