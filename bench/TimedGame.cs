@@ -17,6 +17,9 @@ sealed class TimedGame(CelloraGame game, Func<Task> untilMoment) : Setup
     /// <summary>Seconds that each frame counts for in place of the real ones: a long evening in a short run.</summary>
     public static float? Stride { get; set; }
 
+    /// <summary>Runs before each frame of the window, and is not timed.</summary>
+    public static Action? BeforeFrame { get; set; }
+
     public override string Name => game.Name;
 
     /// <summary>What the started process does.</summary>
@@ -59,6 +62,7 @@ sealed class TimedGame(CelloraGame game, Func<Task> untilMoment) : Setup
 
     internal override void Step(float seconds)
     {
+        BeforeFrame?.Invoke();
         var start = ThreadTime.Milliseconds;
         App.Step(Stride ?? seconds);
         FrameTimes.Add(ThreadTime.Milliseconds - start);

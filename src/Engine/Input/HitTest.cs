@@ -13,6 +13,7 @@ static class HitTest
         Element? found = null;
         for (var i = list.Passes.Count - 1; i >= 0 && found is null; i--)
             found = Top(point, list.Passes[i]);
+        list.Clear(); // or it would keep a closed screen until the pointer moves again
         return found;
     }
 

@@ -71,6 +71,8 @@ public static class PointerEvents
     {
         if (hovered is { ActiveInTree: false })
             Hover(null);
+        if (!IsAlive(selected))
+            selected = null; // it would keep its closed screen
         if (TextField.Current is { ActiveInTree: false } field)
             field.EndEdit();
     }

@@ -9,6 +9,8 @@ static class ScreenTemplates
 
     static ScreenTemplates() => App.Resetting += handlers.Clear;
 
+    public static IEnumerable<string> Names => handlers.Keys;
+
     /// <param name="name">That of the class without "Handler", unless it says something else.</param>
     public static void Add<T>(string? name = null) where T : ScreenHandler, new() =>
         Add(name ?? typeof(T).Name.Replace(Suffix, ""), static () => new T());

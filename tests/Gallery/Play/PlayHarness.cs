@@ -141,11 +141,11 @@ static class PlayHarness
         return PlaySceneHandler.Instance!;
     }
 
-    static bool IsTurnedLike(BoxRootWidgetHandler block, BoxRootWidgetHandler outline) =>
+    public static bool IsTurnedLike(BoxRootWidgetHandler block, BoxRootWidgetHandler outline) =>
         block.points.Select(cell => Coordinate.Move(cell, block.points[0], outline.points[0])).SequenceEqual(outline.points);
 
     /// <summary>The cell farthest from all other blocks: in the tray a turned block may lie over its neighbour.</summary>
-    static Vector2 Grip(PuzzleCtrl board, BoxRootWidgetHandler block)
+    public static Vector2 Grip(PuzzleCtrl board, BoxRootWidgetHandler block)
     {
         IEnumerable<Vector2> Cells(BoxRootWidgetHandler of) => of.boxWidgets.Select(cell => OnScreen(board, cell.Owner));
         Vector2[] others = [Vector2.Zero, .. board.boxRootWidgets.Where(other => other != block).SelectMany(Cells)];

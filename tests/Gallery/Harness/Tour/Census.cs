@@ -1,0 +1,108 @@
+using System.Net.WebSockets;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+
+namespace Cellora.Gallery;
+
+/// <summary>
+/// Counts all that the static fields of game and engine hold on to, however far away, and so all that a collection leaves of them.
+/// Each object is booked to the first field from which it was reached: a leak has an address.
+/// </summary>
+sealed class Census
+{
+    const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    /// <summary>What grows when something leaks.</summary>
+    static readonly Dictionary<string, Func<object, bool>> kinds = new()
+    {
+        ["living objects and components"] = static thing => IsOfScene(thing) && IsAlive(thing),
+        ["destroyed ones that are still held"] = static thing => IsOfScene(thing) && !IsAlive(thing),
+        ["listeners and other delegates"] = static thing => thing is Delegate,
+        ["endless tweens and routines"] = static thing => thing is Tween { IsEndless: true } or Routine,
+        ["waiting tasks"] = static thing => thing is Task { IsCompleted: false },
+    };
+
+    static readonly Dictionary<Type, FieldInfo[]> leads = [];
+
+    readonly Dictionary<object, FieldInfo> holders = new(ReferenceEqualityComparer.Instance);
+    readonly Queue<(object Thing, FieldInfo Holder)> waiting = [];
+
+    public Census()
+    {
+        FieldInfo[] fields = [.. StaticFields()];
+        foreach (var field in fields)
+            field.GetValue(null); // runs its class's constructor, which may add a listener to another
+        foreach (var field in fields)
+            Meet(field.GetValue(null), field);
+        while (waiting.TryDequeue(out var next))
+            foreach (var part in PartsOf(next.Thing))
+                Meet(part, next.Holder);
+    }
+
+    public static IEnumerable<string> Kinds => kinds.Keys;
+
+    public Dictionary<string, int> Counts => kinds.ToDictionary(static kind => kind.Key, kind => holders.Keys.Count(kind.Value));
+
+    /// <summary>For a message: the fields that hold more of a kind than they did before.</summary>
+    public IEnumerable<string> GrowthSince(Census earlier, string kind) =>
+        from now in Holdings(kind)
+        let more = now.Value - earlier.Holdings(kind).GetValueOrDefault(now.Key)
+        where more > 0
+        select $"{more} in {now.Key.DeclaringType}.{now.Key.Name}";
+
+    /// <summary>Screens that were closed and can't be collected, each with what holds it.</summary>
+    public IEnumerable<string> ClosedScreens =>
+        holders.Where(static held => held.Key is ScreenHandler && !IsAlive(held.Key))
+            .Select(static held => $"{held.Key.GetType().Name} in {held.Value.DeclaringType}.{held.Value.Name}");
+
+    Dictionary<FieldInfo, int> Holdings(string kind) =>
+        holders.Where(held => kinds[kind](held.Key)).CountBy(static held => held.Value).ToDictionary();
+
+    static bool IsOfScene(object thing) => thing is SceneObject or Component;
+
+    /// <summary>A generic base class has its own for each heir. The compiler's only keep each lambda once.</summary>
+    static IEnumerable<FieldInfo> StaticFields() => new[] { typeof(App), typeof(CelloraGame) }
+        .SelectMany(static type => type.Assembly.GetTypes()).SelectMany(Lineage).Distinct()
+        .Where(static type => !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute)))
+        .Where(static type => type.Namespace?.StartsWith(nameof(Cellora), StringComparison.Ordinal) == true)
+        .SelectMany(static type => type.GetFields(Own | BindingFlags.Static))
+        .Where(static field => !field.IsLiteral && MayLead(field.FieldType));
+
+    static IEnumerable<Type> Lineage(Type? type)
+    {
+        for (; type is not null; type = type.BaseType)
+            yield return type;
+    }
+
+    static bool MayLead(Type type) => !(type.IsPrimitive || type.IsEnum || type.IsPointer || type.IsFunctionPointer)
+        && (!type.IsValueType || LeadsOf(type).Length > 0);
+
+    static FieldInfo[] LeadsOf(Type type) => leads.GetValueOrDefault(type) ?? (leads[type] =
+    [
+        .. Lineage(type).SelectMany(static type => type.GetFields(Own | BindingFlags.Instance))
+            .Where(static field => MayLead(field.FieldType)),
+    ]);
+
+    static IEnumerable<object?> PartsOf(object thing) => thing switch
+    {
+        Tween => [], // what drifts about has a new one every few seconds
+        SpriteImage => [], // each knows how to draw itself, and new levels bring new tiles
+        Array items => MayLead(items.GetType().GetElementType()!) ? items.Cast<object?>() : [],
+        Delegate call => call.HasSingleTarget ? [call.Target] : call.GetInvocationList(),
+        _ => LeadsOf(thing.GetType()).Select(field => field.GetValue(thing)),
+    };
+
+    void Meet(object? thing, FieldInfo holder)
+    {
+        if (thing is null || IsForeign(thing))
+            return;
+        if (thing is ValueType || holders.TryAdd(thing, holder))
+            waiting.Enqueue((thing, holder));
+    }
+
+    /// <summary>From here on one would count the runtime, the server or the test runner.</summary>
+    static bool IsForeign(object thing) =>
+        thing is MemberInfo or Thread or Timer or ExecutionContext or HttpMessageInvoker or WebSocket or JsonSerializerOptions
+            or SteppedGame or ScriptedWeb or ScriptedChat;
+}
