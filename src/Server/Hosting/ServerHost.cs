@@ -1,19 +1,28 @@
 using Microsoft.AspNetCore.Builder;
-using Microsoft.AspNetCore.Hosting;
-using Microsoft.Extensions.DependencyInjection;
-using Microsoft.Extensions.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
+using Microsoft.AspNetCore.WebSockets;
+using Microsoft.Extensions.Logging.Abstractions;
+using Microsoft.Extensions.Options;
 
 namespace Cellora.Server;
 
-/// <summary>A running server: the web server at a door, the database, and the services between them.</summary>
+/// <summary>
+/// A running server: the web server at a door, the database, and the services between them. Kestrel runs without the usual host,
+/// whose container, configuration and routing would only take the memory of the game that it lives in.
+/// </summary>
 sealed class ServerHost : IAsyncDisposable
 {
     /// <summary>What is under way gets this long when the server stops. A player waits for it when closing the game.</summary>
     static readonly TimeSpan farewell = TimeSpan.FromMilliseconds(500);
 
-    readonly WebApplication web;
+    readonly CancellationTokenSource stopping = new();
+    readonly KestrelServer web;
 
-    ServerHost(WebApplication web, Database database) => (this.web, Database) = (web, database);
+    ServerHost(KestrelServer web, Database database) => (this.web, Database) = (web, database);
 
     public Database Database { get; }
 
@@ -23,9 +32,8 @@ sealed class ServerHost : IAsyncDisposable
         var host = new ServerHost(BuildWeb(door), new(options.Folder, services.Select(static service => service.Tables)));
         try
         {
-            host.web.UseWebSockets();
-            host.web.Run(new Routes(services, host.Database, options, host.web.Lifetime.ApplicationStopping).Serve);
-            await host.web.StartAsync();
+            var routes = new Routes(services, host.Database, options, host.stopping.Token);
+            await host.web.StartAsync(new Application(routes.Serve), CancellationToken.None);
             return host;
         }
         catch
@@ -37,31 +45,30 @@ sealed class ServerHost : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        await web.StopAsync();
-        await web.DisposeAsync();
+        await stopping.CancelAsync();
+        using (var patience = new CancellationTokenSource(farewell))
+            await web.StopAsync(patience.Token);
+        web.Dispose();
         await Database.DisposeAsync();
     }
 
-    static WebApplication BuildWeb(Door door)
+    static KestrelServer BuildWeb(Door door)
     {
-        var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
-        builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
-        builder.Services.Configure<HostOptions>(static host => host.ShutdownTimeout = farewell);
-        builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => door.Socket);
-        builder.WebHost.ConfigureKestrel(kestrel =>
-        {
-            kestrel.Listen(door.EndPoint);
-            kestrel.AddServerHeader = false;
-            kestrel.Limits.MaxRequestBodySize = Limits.Body;
-        });
-        return builder.Build();
+        var kestrel = new KestrelServerOptions { AddServerHeader = false, Limits = { MaxRequestBodySize = Limits.Body } };
+        kestrel.Listen(door.EndPoint);
+        var sockets = Options.Create(new SocketTransportOptions { CreateBoundListenSocket = _ => door.Socket });
+        return new(Options.Create(kestrel), new SocketTransportFactory(sockets, NullLoggerFactory.Instance), NullLoggerFactory.Instance);
     }
 
-    /// <summary>The usual lifetime would swallow the signal that ends the program.</summary>
-    sealed class GuestLifetime : IHostLifetime
+    /// <summary>What Kestrel hands each request to. One that asks for it may become a web socket.</summary>
+    sealed class Application(RequestDelegate serve) : IHttpApplication<HttpContext>
     {
-        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+        readonly WebSocketMiddleware webSockets = new(serve, Options.Create(new WebSocketOptions()), NullLoggerFactory.Instance);
 
-        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+        public HttpContext CreateContext(IFeatureCollection contextFeatures) => new DefaultHttpContext(contextFeatures);
+
+        public Task ProcessRequestAsync(HttpContext context) => webSockets.Invoke(context);
+
+        public void DisposeContext(HttpContext context, Exception? exception) { }
     }
 }
