@@ -4,10 +4,7 @@ using static SDL.SDL3;
 
 namespace Cellora.Engine;
 
-/// <summary>
-/// A sound by its name in resources/sounds. Its length is known at once; its samples are read on another thread at the first play,
-/// so that long music does not hold up a frame.
-/// </summary>
+/// <summary>A sound by its name in resources/sounds. Its length is known at once; its samples are read while it plays.</summary>
 public sealed class SoundClip
 {
     const string Folder = "sounds/";
@@ -16,25 +13,21 @@ public sealed class SoundClip
     static readonly Dictionary<string, SoundClip?> clips = [];
 
     readonly long start;
-    readonly int size;
-    volatile byte[]? samples;
-    bool isAsked;
 
-    SoundClip(string name, SDL_AudioSpec format, long start, int size)
-    {
-        (Name, Format, this.start, this.size) = (name, format, start, size);
-        Length = size / (float)(format.freq * format.channels * sizeof(short));
-    }
+    SoundClip(string name, SDL_AudioSpec format, long start, int size) =>
+        (Name, Format, this.start, Size) = (name, format, start, size);
 
     public string Name { get; }
 
     /// <summary>In seconds, at pitch 1.</summary>
-    public float Length { get; }
+    public float Length => Size / (float)BytesPerSecond;
 
     internal SDL_AudioSpec Format { get; }
 
-    /// <summary>None while they are being read.</summary>
-    internal byte[]? Samples => samples;
+    /// <summary>Bytes of all its samples.</summary>
+    internal int Size { get; }
+
+    internal int BytesPerSecond => Format.freq * Format.channels * sizeof(short);
 
     /// <summary>None when there is no such sound; the log says so once.</summary>
     public static SoundClip? Find(string name)
@@ -44,20 +37,12 @@ public sealed class SoundClip
         return clip;
     }
 
-    internal void Load()
+    /// <summary>Runs on any thread.</summary>
+    internal void Read(int from, Span<byte> samples)
     {
-        if (!isAsked)
-            Task.Run(Read).Forget();
-        isAsked = true;
-    }
-
-    internal void Read()
-    {
-        using var file = Resources.Open(Folder + Name)!;
-        file.Position = start;
-        var read = GC.AllocateUninitializedArray<byte>(size);
-        file.ReadExactly(read);
-        samples = read;
+        using var file = Resources.Open(Folder + Name) ?? throw new FileNotFoundException("Its file is gone.");
+        file.Position = start + from;
+        file.ReadExactly(samples);
     }
 
     internal static void Reset() => clips.Clear();

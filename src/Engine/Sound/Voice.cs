@@ -1,29 +1,33 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
 namespace Cellora.Engine;
 
 /// <summary>
-/// One playing of a clip: an audio stream that asks for samples on the sound thread, whenever the device needs some. A slow frame is
-/// not heard, and a loop goes on within the same stream, so its seam is not heard either.
+/// One playing of a clip: an audio stream that is kept a second ahead, from the file. So no music lies in memory, and the sound
+/// thread runs none of our code: neither a slow frame nor a garbage collection is heard. A loop goes on within the same stream,
+/// so its seam is not heard either.
 /// </summary>
 sealed unsafe class Voice : IDisposable
 {
+    const int PieceSize = 48 << 10;
+
+    static readonly TimeSpan feedingInterval = TimeSpan.FromSeconds(0.25);
+
+    readonly Lock gate = new();
     readonly SoundClip clip;
     readonly SDL_AudioStream* stream;
-    readonly GCHandle self;
+    readonly Timer feeder;
     volatile bool loop;
+    bool isOver;
     int next;
 
     public Voice(SoundClip clip, float volume, float pitch, bool loop)
     {
         this.clip = clip;
-        self = GCHandle.Alloc(this);
         var format = clip.Format;
         stream = SDL_CreateAudioStream(&format, &format); // the device sets what comes out
-        SDL_SetAudioStreamGetCallback(stream, &Feed, GCHandle.ToIntPtr(self));
+        feeder = new(_ => Feed());
         (Volume, Pitch, Loop) = (volume, pitch, loop);
     }
 
@@ -35,48 +39,60 @@ sealed unsafe class Voice : IDisposable
 
     public void Bind(SDL_AudioDeviceID device)
     {
-        clip.Load();
+        feeder.Change(feedingInterval, feedingInterval);
+        Feed();
         SDL_BindAudioStream(device, stream);
     }
 
     /// <summary>What the device would get next.</summary>
     public int Pull(Span<byte> into)
     {
+        Feed();
         fixed (byte* start = into)
             return SDL_GetAudioStreamData(stream, (nint)start, into.Length);
     }
 
     public void Dispose()
     {
+        lock (gate)
+            End();
         SDL_DestroyAudioStream(stream); // waits until the sound thread has left it
-        self.Free();
     }
 
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Feed(nint voice, SDL_AudioStream* stream, int needed, int total) =>
-        ((Voice)GCHandle.FromIntPtr(voice).Target!).Feed(needed);
-
-    void Feed(int needed)
+    void Feed()
     {
-        if (clip.Samples is not { } samples)
-            return;
-
-        while (needed > 0 && next < samples.Length)
+        lock (gate)
         {
-            var count = Math.Min(needed, samples.Length - next);
-            fixed (byte* start = &samples[next])
-                SDL_PutAudioStreamData(stream, (nint)start, count);
-            (next, needed) = (next + count, needed - count);
-            if (next == samples.Length)
-                StartAgainOrEnd();
+            try
+            {
+                while (!isOver && SDL_GetAudioStreamQueued(stream) < clip.BytesPerSecond)
+                    FeedPiece();
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                End();
+                Log.Error($"The sound '{clip.Name}' breaks off", failure);
+            }
         }
     }
 
-    void StartAgainOrEnd()
+    void FeedPiece()
     {
-        if (loop)
+        if (next == clip.Size && loop)
             next = 0;
-        else
-            SDL_FlushAudioStream(stream);
+        var count = Math.Min(PieceSize, clip.Size - next);
+        var piece = stackalloc byte[count];
+        if (count > 0)
+            clip.Read(next, new(piece, count));
+        if (count == 0 || !SDL_PutAudioStreamData(stream, (nint)piece, count))
+            End();
+        next += count;
+    }
+
+    void End()
+    {
+        isOver = true;
+        feeder.Dispose();
+        SDL_FlushAudioStream(stream);
     }
 }

@@ -115,13 +115,25 @@ public sealed class SoundTests : EngineTest
     [InlineData(false, new short[] { 1, 2, 3 })]
     public void A_loop_has_no_gap_at_its_seam(bool loop, short[] heard)
     {
-        var clip = SoundClip.Find("three")!;
-        clip.Read();
-        using var voice = new Voice(clip, 1, 1, loop);
+        using var voice = new Voice(SoundClip.Find("three")!, 1, 1, loop);
         var samples = new short[8];
         var count = voice.Pull(MemoryMarshal.AsBytes(samples.AsSpan()));
 
         Assert.Equal(heard, samples[..(count / 2)]);
+    }
+
+    [Fact]
+    public void A_long_sound_is_heard_whole_although_it_is_read_piece_by_piece()
+    {
+        const int count = 100_000;
+        File.WriteAllBytes(Path.Combine(home, "sounds", "music.wav"), Wave(count));
+        Resources.Folder = home; // looks into it anew
+        using var voice = new Voice(SoundClip.Find("music")!, 1, 1, loop: false);
+        var (heard, piece) = (new List<short>(), new short[1000]);
+        while (voice.Pull(MemoryMarshal.AsBytes(piece.AsSpan())) is > 0 and var bytes)
+            heard.AddRange(piece[..(bytes / 2)]);
+
+        Assert.Equal(Enumerable.Range(1, count).Select(static sample => (short)sample), heard);
     }
 
     public override void Dispose()
