@@ -21,14 +21,10 @@ public static unsafe partial class Window
     /// <summary>Frames in a second while nothing stirs; none of them is drawn.</summary>
     const int CalmRate = 10;
 
-    /// <summary>Drawn frames after which the next calm moment gives free memory back to the system.</summary>
-    const int TidyAfter = 100;
-
     static SDL_Window* window;
     static WindowSurface surface = null!;
     static Setup game = null!;
     static long lastFrame;
-    static int drawnSinceTidy;
 
     /// <summary>The most frames in a second; 0 follows the display.</summary>
     public static int FrameRate { get; set; }
@@ -71,7 +67,7 @@ public static unsafe partial class Window
         {
             ReadEvents();
             RunFrame();
-            TidyUp();
+            Tidying.AfterFrame();
             Rest();
         }
         App.End();
@@ -120,16 +116,6 @@ public static unsafe partial class Window
         FollowTyping();
         if (Renderer.HasDrawn)
             surface.Present();
-    }
-
-    static void TidyUp()
-    {
-        if (Renderer.HasDrawn)
-            drawnSinceTidy++;
-        if (!App.IsCalm || drawnSinceTidy < TidyAfter)
-            return;
-        drawnSinceTidy = 0;
-        NativeHeap.GiveBack();
     }
 
     /// <summary>The display sets the pace. Where it doesn't, or where the game wants fewer frames, the loop sleeps.</summary>

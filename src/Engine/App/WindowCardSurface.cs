@@ -8,10 +8,15 @@ namespace Cellora.Engine;
 sealed unsafe class WindowCardSurface : WindowSurface
 {
     const uint Rgba8 = 0x8058;
-    const int StencilBits = 8;
 
     /// <summary>The card holds all pictures that the engine keeps, and this much for letters, masks and layers.</summary>
     const long SpareMemory = 8 << 20;
+
+    /// <summary>
+    /// With stencils Skia draws odd shapes through multisampled sheets of 16 MB and more, which it makes anew for each frame. Without,
+    /// it makes triangles or a small mask of them. Letters go onto sheets of 1 MB, and get a further one when that is full.
+    /// </summary>
+    static readonly GRContextOptions options = new() { AvoidStencilBuffers = true, GlyphCacheTextureMaximumBytes = 1 << 20 };
 
     readonly SDL_GLContextState* context;
     readonly GRContext card;
@@ -29,7 +34,7 @@ sealed unsafe class WindowCardSurface : WindowSurface
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
     }
 
@@ -42,7 +47,7 @@ sealed unsafe class WindowCardSurface : WindowSurface
         SDL_GL_SetSwapInterval(1);
         // Asked for EGL functions too, the loader may find some that belong to no context, and Skia crashes in them.
         using var gl = GRGlInterface.Create(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        if (gl is not null && GRContext.CreateGl(gl) is { } card)
+        if (gl is not null && GRContext.CreateGl(gl, options) is { } card)
             return new(window, context, card);
 
         SDL_GL_DestroyContext(context);
@@ -60,6 +65,7 @@ sealed unsafe class WindowCardSurface : WindowSurface
     public override void Dispose()
     {
         base.Dispose();
+        SpriteRasters.Clear(); // their pixels lie on this card
         target?.Dispose();
         card.Dispose();
         SDL_GL_DestroyContext(context);
@@ -68,7 +74,7 @@ sealed unsafe class WindowCardSurface : WindowSurface
     protected override SKSurface Create(int width, int height)
     {
         target?.Dispose();
-        target = new(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
+        target = new(width, height, sampleCount: 0, stencilBits: 0, new GRGlFramebufferInfo(0, Rgba8));
         return SKSurface.Create(card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 }

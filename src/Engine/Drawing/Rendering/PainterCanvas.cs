@@ -12,6 +12,7 @@ public sealed class PainterCanvas
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
     SKCanvas? canvas;
+    GRContext? card;
     Sketch? sketch;
 
     public int Save()
@@ -130,10 +131,10 @@ public sealed class PainterCanvas
         if (canvas is null)
             raster.PaintAhead();
         else
-            canvas.DrawImage(raster.Image, part, area, smooth, paint);
+            canvas.DrawImage(raster.ImageFor(card), part, area, smooth, paint);
     }
 
-    internal void Use(SKCanvas real) => (canvas, sketch) = (real, null);
+    internal void Use(SKCanvas real) => (canvas, card, sketch) = (real, real.Context as GRContext, null);
 
     internal void Use(Sketch notes) => (canvas, sketch) = (null, notes);
 

@@ -18,9 +18,9 @@ public sealed class SpriteImage
     const float Large = 256 * 256;
 
     readonly List<SpriteRaster> rasters = [];
-    readonly string svg;
+    readonly Func<string> svg;
 
-    internal SpriteImage(string name, string svg)
+    internal SpriteImage(string name, Func<string> svg)
     {
         (Name, this.svg) = (name, svg);
         (Size, Middle, _) = Parse(SvgHead.Read);
@@ -75,7 +75,7 @@ public sealed class SpriteImage
     {
         try
         {
-            return read(svg);
+            return read(svg());
         }
         catch (Exception exception) when (exception is FormatException or System.Xml.XmlException)
         {

@@ -23,13 +23,18 @@ sealed class SpriteRaster(SpriteImage picture, float magnification) : IDisposabl
 
     public bool IsDisposed { get; private set; }
 
-    public SKImage Image
+    /// <summary>Where a graphics card draws them, the pixels move there: no copy stays in memory.</summary>
+    public SKImage ImageFor(GRContext? card)
     {
-        get
+        isAsked = true;
+        lock (gate)
         {
-            isAsked = true;
-            lock (gate)
-                return image ??= Paint();
+            if (card is null && image is { IsTextureBacked: true })
+                Replace(null); // a photo is taken
+            image ??= Paint();
+            if (card is not null && !image.IsTextureBacked && image.ToTextureImage(card) is { } texture)
+                Replace(texture);
+            return image;
         }
     }
 
@@ -49,12 +54,18 @@ sealed class SpriteRaster(SpriteImage picture, float magnification) : IDisposabl
     {
         lock (gate)
         {
-            image?.Dispose();
-            (image, IsDisposed) = (null, true);
+            Replace(null);
+            IsDisposed = true;
         }
     }
 
     static long BytesOf(Vector2 pixels) => 4 * (long)(pixels.X * pixels.Y);
+
+    void Replace(SKImage? next)
+    {
+        image?.Dispose();
+        image = next;
+    }
 
     void TryPaint()
     {

@@ -28,7 +28,10 @@ public static class Sprites
     }
 
     /// <summary>Registers a drawing made in code. It replaces a file of the same name.</summary>
-    public static void AddSvg(string name, string svg)
+    public static void AddSvg(string name, string svg) => AddSvg(name, () => svg);
+
+    /// <summary>For one of thousands: its text is not kept, but made again whenever it is painted, on any thread.</summary>
+    public static void AddSvg(string name, Func<string> svg)
     {
         images.GetValueOrDefault(name)?.Drop();
         images[name] = new(name, svg);
@@ -67,8 +70,8 @@ public static class Sprites
     static SpriteImage? Load(string name)
     {
         var file = $"{Folder}/{name}";
-        if (Resources.Has(file))
-            return new(name, Resources.Text(file)!);
+        if (Resources.Has(file) && Resources.Text(file) is { } svg)
+            return new(name, () => svg);
         Log.Error($"There is no sprite '{name}': put {name}.svg into resources/sprites, or register it with Sprites.AddSvg.");
         return null;
     }

@@ -54,9 +54,9 @@ sealed class TileArt : SpriteAtlas
 
     public override SpriteImage? GetSprite(string name)
     {
-        if (Draw(name) is not { } svg)
+        if (Draw(name) is null)
             return null;
-        Sprites.AddSvg(name, svg);
+        Sprites.AddSvg(name, () => Draw(name)!);
         return Sprites.Find(name);
     }
 
