@@ -49,12 +49,12 @@ sealed class Census
         from now in Holdings(kind)
         let more = now.Value - earlier.Holdings(kind).GetValueOrDefault(now.Key)
         where more > 0
-        select $"{more} in {now.Key.DeclaringType}.{now.Key.Name}";
+        select $"{more} in {NameOf(now.Key)}";
 
-    /// <summary>Screens that were closed and can't be collected, each with what holds it.</summary>
-    public IEnumerable<string> ClosedScreens =>
-        holders.Where(static held => held.Key is ScreenHandler && !IsAlive(held.Key))
-            .Select(static held => $"{held.Key.GetType().Name} in {held.Value.DeclaringType}.{held.Value.Name}");
+    /// <summary>Nothing for what a collection would take.</summary>
+    public string? HolderOf(object thing) => holders.TryGetValue(thing, out var holder) ? NameOf(holder) : null;
+
+    static string NameOf(FieldInfo holder) => $"{holder.DeclaringType}.{holder.Name}";
 
     Dictionary<FieldInfo, int> Holdings(string kind) =>
         holders.Where(held => kinds[kind](held.Key)).CountBy(static held => held.Value).ToDictionary();
