@@ -38,6 +38,23 @@ public sealed class PlatformContextTests : PlatformTest
         Assert.Equal(5, entered);
     }
 
+    [Theory, InlineData(true, 1), InlineData(false, 0)]
+    public void What_the_player_has_ended_inside_the_window_hides_no_later_return(bool clicksOn, int entries)
+    {
+        var entered = 0;
+        Platform.OnEnterFromApplicationPause += () => entered++;
+        Start(new PlatformContext());
+        Frames.Post(() => Platform.SetRecoverPoint("videoad")); // in the frame of the click that asks for the video
+        Input.Press(default);
+        Input.Release(default);
+        Step();
+        if (clicksOn)
+            Input.Press(default);
+        Step();
+        LeaveAndReturn();
+        Assert.Equal(entries, entered);
+    }
+
     [Fact]
     public void Listeners_are_called_in_their_order_and_a_failing_one_silences_nobody()
     {

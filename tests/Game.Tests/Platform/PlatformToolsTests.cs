@@ -92,6 +92,8 @@ public sealed class PlatformToolsTests : GameTest
     [InlineData("Hello", "h*O", true)]
     [InlineData("Hello", "H?lo", false)]
     [InlineData("axb", "a.b", false)]
+    [InlineData("", "*", true)]
+    [InlineData(@"a\b", @"a\*", true)]
     public void Wildcards_stand_for_letters(string text, string wildcard, bool matches) => Assert.Equal(matches, text.Like(wildcard));
 
     sealed class Level

@@ -1,5 +1,5 @@
-using System.IO.Enumeration;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Cellora;
 
@@ -15,6 +15,8 @@ static class StringExt
     public static bool IsBase64String(this string? s) => s != null && System.Buffers.Text.Base64.IsValid(s);
 
     /// <summary>"*" stands for any text and "?" for one letter, in any case.</summary>
-    public static bool Like(this string str, string wildcard) =>
-        FileSystemName.MatchesSimpleExpression(wildcard.Replace("\\", "\\\\"), str);
+    public static bool Like(this string str, string wildcard) => Regex.IsMatch(
+        str,
+        $@"^{Regex.Escape(wildcard).Replace(@"\*", ".*").Replace(@"\?", ".")}\z",
+        RegexOptions.IgnoreCase | RegexOptions.CultureInvariant | RegexOptions.Singleline | RegexOptions.NonBacktracking);
 }

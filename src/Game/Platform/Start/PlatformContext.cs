@@ -12,6 +12,8 @@ sealed partial class PlatformContext : IModuleContext, IApplicationEventListener
     const string InstalledKey = "installed";
     const float FpsInterval = 2;
 
+    int recoverPointFrame;
+
     static PlatformContext() => App.Resetting += () => (Instance, configurationTable, HidePlatformContextMenu) = (null, null, false);
 
     /// <summary>None before the platform's start has come to its modules.</summary>
@@ -26,7 +28,11 @@ sealed partial class PlatformContext : IModuleContext, IApplicationEventListener
     public DateTime Installed { get; private set; }
 
     /// <summary>What the player has left the game for, or is about to; see <see cref="Platform.SetRecoverPoint"/>.</summary>
-    public string? RecoverPoint { get; set; }
+    public string? RecoverPoint
+    {
+        get;
+        set => (field, recoverPointFrame) = (value, Clock.Frame);
+    }
 
     public int CallbackOrder => 0;
 
@@ -55,6 +61,7 @@ sealed partial class PlatformContext : IModuleContext, IApplicationEventListener
             EchoInputAsync().Forget();
         }
         RecordFpsAsync().Forget();
+        EndRecoverPointsAsync().Forget();
         ApplicationEventHelper.AddListener(this);
         R7NLogger.Log("PlatformContext has started");
     }
@@ -86,6 +93,19 @@ sealed partial class PlatformContext : IModuleContext, IApplicationEventListener
     {
         R7NLogger.Log($"OnApplicationQuit : recoverPoint:{RecoverPoint}");
         KeepLastPlayed();
+    }
+
+    /// <summary>
+    /// Whoever goes on clicking has not left: videos, purchases and sign-ins may happen inside the window. Their recover point
+    /// would hide his next real return.
+    /// </summary>
+    async Task EndRecoverPointsAsync()
+    {
+        while (true)
+        {
+            await Frames.Until(() => RecoverPoint != null && Clock.Frame > recoverPointFrame && Input.AnyWentDown);
+            RecoverPoint = null;
+        }
     }
 
     /// <summary>Writes where testers touch the screen.</summary>
