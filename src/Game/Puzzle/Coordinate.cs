@@ -29,7 +29,6 @@ sealed class Coordinate
 
     public Vector3 PuzzleToWorld(int x, int y) => PuzzleToWorld(x, y, width, height);
 
-    // Blocks are compared by their exact position, so every conversion has to round in the same order.
     public Vector3 PuzzleToWorld(int x, int y, int width, int height)
     {
         var worldX = sizeX * (x - width * 0.5f + 0.5f) * 0.75f;

@@ -160,6 +160,16 @@ public sealed class BoardItemTests : BoardTest
     }
 
     [Fact]
+    public void The_hand_of_the_tutorial_comes_back_after_a_turn()
+    {
+        var level = Draw(twins);
+        (level.isRotate, level.rotateIndex) = (true, [1, 1, 1]);
+        Load(level, tutorial: true);
+        Tap(0);
+        Assert.True(Board.finger!.Active);
+    }
+
+    [Fact]
     public void In_the_tutorial_a_hand_points_from_the_next_block_to_its_place()
     {
         Load(Draw(twins), tutorial: true);

@@ -25,6 +25,60 @@ public sealed class BoardPlayTests : BoardTest
     }
 
     [Fact]
+    public void A_level_has_its_colours_from_its_number()
+    {
+        var level = Draw(["ABC", "DEF"]);
+        level.num = 7;
+        Load(level);
+        Assert.Equal([2, 5, 3, 0, 1, 4], Board.boxRootWidgets.Select(static block => block.colorIndex));
+    }
+
+    [Fact]
+    public void A_removed_board_shows_nothing_until_the_next_level()
+    {
+        Load(Draw(small));
+        var shown = Shown();
+        Board.RemoveBoard();
+        Step();
+        Assert.Equal(0, Shown());
+        Load(Draw(small));
+        Assert.Equal(shown, Shown());
+
+        int Shown() => Board.Owner.FindAllBelow<Sprite>().Count(static sprite => sprite.ActiveInTree);
+    }
+
+    [Theory, InlineData(0, "se_blockdown"), InlineData(-9, "se_blockwrong")]
+    public void Every_drop_is_heard_and_counts_as_a_move(int row, string sound)
+    {
+        var moves = 0;
+        BoardEvents.Moved += () => moves++;
+        Load(Draw(small));
+        Take(2);
+        Assert.True(CustomJxSoundHelper.IsPlaying("se_blockup"));
+        MoveTo(new(0, row));
+        Input.Release(Input.Pointer);
+        Step();
+        Assert.True(CustomJxSoundHelper.IsPlaying(sound));
+        Assert.Equal((1, 1), (moves, DataContainer.Data.userdata.record.allMoveCount));
+    }
+
+    [Fact]
+    public void A_turned_block_stays_between_the_edges_of_the_tray()
+    {
+        var level = Draw(["AAAAA"]);
+        (level.isRotate, level.rotateIndex) = (true, [0]);
+        Load(level);
+        var middle = Board.TrayBounds().Center.Y;
+        (Board.topPosition.Y, Board.bottomPosition.Y) = (middle + 5, middle - 1);
+        Board.ReanchorTrayBlocks();
+        for (var tap = 0; tap < 6; tap++)
+        {
+            Tap(0);
+            Assert.True(Board.TrayBounds().Bottom > Board.bottomPosition.Y - 0.001f);
+        }
+    }
+
+    [Fact]
     public void A_block_lands_up_to_two_cells_off_and_flies_home_beyond()
     {
         Load(Draw(small));

@@ -28,10 +28,12 @@ static class BoardFrame
         var picture = $"{Name}_{ground.Name}"; // the tutorial's board must not redraw that of the level beneath it
         Sprites.AddSvg(picture, Draw(centres, half));
         var frame = ground.Child(Name) as Sprite ?? new Sprite { Name = Name, Z = Depth };
-        frame.Picture = picture;
+        (frame.Picture, frame.Active) = (picture, true);
         frame.AttachTo(ground);
         Fit(ground);
     }
+
+    public static void Hide(SceneObject ground) => ground.Child(Name)?.Active = false;
 
     /// <summary>Makes it as large as the cells of the board grid are now.</summary>
     public static void Fit(SceneObject ground) => ground.Child(Name)!.Scale = BlockCoordinate.coordinate.sizeX;

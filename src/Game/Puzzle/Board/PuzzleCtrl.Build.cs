@@ -120,7 +120,7 @@ partial class PuzzleCtrl
     }
 
     /// <summary>The same level always has the same colours.</summary>
-    internal static int[] ShuffleColors(int seed, int count)
+    static int[] ShuffleColors(int seed, int count)
     {
         var random = new Random(seed);
         var left = Enumerable.Range(0, count).ToList();

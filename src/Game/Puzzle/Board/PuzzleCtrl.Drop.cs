@@ -70,6 +70,8 @@ partial class PuzzleCtrl
     {
         Rotate(1);
         SetColorBlock(true);
+        if (isTutorial)
+            StartTutorial();
     }
 
     void Place(BoxRootWidgetHandler block, Point place)

@@ -136,6 +136,7 @@ sealed partial class PuzzleCtrl : Component
         Trim(boxInitRootWidgets, 0);
         Trim(hinderWidgets, 0);
         Trim(boardWidgets, 0);
+        BoardFrame.Hide(boardBg);
     }
 
     /// <summary>The view at a position: the one of the level before, or a new one.</summary>
