@@ -6,7 +6,9 @@ namespace Cellora;
 /// A grid of flat-topped hexagons, centred on the origin of the object that owns it. Cells stand in columns, and every
 /// odd column is raised by half a cell. Converts between cell index, grid point and local position.
 /// </summary>
-/// <remarks>What is called for every cell again and again runs without the guard, which takes longer than the arithmetic.</remarks>
+/// <remarks>
+/// What is called for every cell again and again runs without the guard, which takes longer than the arithmetic.
+/// </remarks>
 [Guarded]
 sealed class Coordinate
 {
@@ -56,7 +58,9 @@ sealed class Coordinate
         return [new(x - 1, upper), new(x - 1, upper - 1), new(x + 1, upper), new(x + 1, upper - 1), new(x, y + 1), new(x, y - 1)];
     }
 
-    /// <summary>Where a cell of a shape goes when the shape's first cell moves to a target and the shape keeps its look.</summary>
+    /// <summary>
+    /// Where a cell of a shape goes when the shape's first cell moves to a target and the shape keeps its look.
+    /// </summary>
     [NonTryCatchable]
     public static Point Move(Point cell, Point first, Point target)
     {

@@ -36,5 +36,6 @@ static class ApplicationUtil
     public static bool IsRuntimeMacAppStore => IsRuntimeOSX && IsMacAppStore;
     public static bool IsRuntimeWindowsStore => IsRuntimeWindows && IsWindowsStore;
 
-    static bool RunsOn(string system) => PretendedSystem == null ? OperatingSystem.IsOSPlatform(system) : PretendedSystem == system;
+    static bool RunsOn(string system) =>
+        PretendedSystem == null ? OperatingSystem.IsOSPlatform(system) : PretendedSystem == system;
 }

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Cellora;
 
-/// <summary>Public fields and properties by their names, for code that gets these from data. A missing one is an error in the log.</summary>
+/// <summary>
+/// Public fields and properties by their names, for code that gets these from data. A missing one is an error in the log.
+/// </summary>
 [Guarded(GuardFamily.Platform)]
 static class ObjectExt
 {

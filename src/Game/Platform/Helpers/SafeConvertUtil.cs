@@ -6,7 +6,8 @@ namespace Cellora;
 [Guarded(GuardFamily.Platform)]
 static class SafeConvertUtil
 {
-    public static string DateTimeToString(DateTime dateTime, string format) => dateTime.ToString(format, CultureInfo.InvariantCulture);
+    public static string DateTimeToString(DateTime dateTime, string format) =>
+        dateTime.ToString(format, CultureInfo.InvariantCulture);
 
     public static DateTime StringToDateTime(string dateTimeStr, string format) =>
         DateTime.ParseExact(dateTimeStr, format, CultureInfo.InvariantCulture);

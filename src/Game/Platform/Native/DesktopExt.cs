@@ -59,9 +59,11 @@ sealed class DesktopExt : INativeInterface
     }
 
     public async Task<bool> ShowAlert(string title, string message, string positiveButton, string? negativeButton) =>
-        await Alerts.Show(title, message, string.IsNullOrEmpty(negativeButton) ? [positiveButton] : [positiveButton, negativeButton]) == 0;
+        await Alerts.Show(
+            title, message, string.IsNullOrEmpty(negativeButton) ? [positiveButton] : [positiveButton, negativeButton]) == 0;
 
-    public async Task<bool> ShowAlertWithLinks(string title, string message, string positiveButton, string[] linkTexts, string[] urls) =>
+    public async Task<bool> ShowAlertWithLinks(
+        string title, string message, string positiveButton, string[] linkTexts, string[] urls) =>
         await Alerts.Show(title, message, [.. linkTexts.Zip(urls, (text, url) => new AlertLink(text, url))], positiveButton) == 0;
 
     public async Task<int?> ShowAlertWithNumberInput(string title, string message, string positiveButton) =>

@@ -97,5 +97,6 @@ interface INativeInterface
         return Task.FromResult<T?>(default);
     }
 
-    private static void Lacks([CallerMemberName] string operation = "") => R7NLogger.LogWarning($"{operation} does nothing on this system.");
+    private static void Lacks([CallerMemberName] string operation = "") =>
+        R7NLogger.LogWarning($"{operation} does nothing on this system.");
 }

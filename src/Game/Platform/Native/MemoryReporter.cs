@@ -21,7 +21,9 @@ static class MemoryReporter
         WatchAsync().Forget();
     }
 
-    /// <summary>Desktops don't tell their programs, so this looks now and then. It reports once, until there is room again.</summary>
+    /// <summary>
+    /// Desktops don't tell their programs, so this looks now and then. It reports once, until there is room again.
+    /// </summary>
     static async Task WatchAsync()
     {
         for (var wasShort = false; ; await Frames.Delay(Interval))

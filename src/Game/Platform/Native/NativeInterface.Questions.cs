@@ -5,7 +5,8 @@ namespace Cellora;
 // Questions to the player. Each callback is called exactly once, on the main thread, whatever happens to the question.
 partial class NativeInterface
 {
-    public static void SystemAlert(string title, string message, string positiveButton, string? negativeButton, Action<bool>? callback)
+    public static void SystemAlert(
+        string title, string message, string positiveButton, string? negativeButton, Action<bool>? callback)
     {
         Missing.Check(title, nameof(NativeInterface));
         Missing.Check(positiveButton, nameof(NativeInterface));
@@ -16,7 +17,8 @@ partial class NativeInterface
         ShowAlert(title, message, positiveButton, null, callback);
 
     /// <summary>Answers true for the positive button.</summary>
-    public static void ShowAlert(string title, string message, string positiveButton, string? negativeButton, Action<bool>? callback)
+    public static void ShowAlert(
+        string title, string message, string positiveButton, string? negativeButton, Action<bool>? callback)
     {
         Missing.Check(title, nameof(NativeInterface));
         Missing.Check(message, nameof(NativeInterface));
@@ -24,8 +26,8 @@ partial class NativeInterface
     }
 
     /// <summary>
-    /// Words of the message open web pages. Answers false when the player leaves the alert without its button. It works before the
-    /// platform has started.
+    /// Words of the message open web pages. Answers false when the player leaves the alert without its button. It works before
+    /// the platform has started.
     /// </summary>
     public static void ShowAlertWithLinks(
         string title, string message, string positiveButton, string[] linkTexts, string[] urls, Action<bool>? callback)
@@ -86,7 +88,8 @@ partial class NativeInterface
     }
 
     /// <summary>
-    /// The recover point ends with the question: one that was answered inside the game's window would hide the player's next return.
+    /// The recover point ends with the question: one that was answered inside the game's window would hide the player's next
+    /// return.
     /// </summary>
     static async void Ask<T>(string? recoverPoint, Func<Task<T>> question, Action<T>? callback, T failure = default!)
     {

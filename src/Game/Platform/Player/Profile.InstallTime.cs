@@ -12,7 +12,8 @@ partial class Profile
     public static DateTime InstallTime
     {
         get => TimeZoneInfo.ConvertTimeFromUtc(InstallTimeUtc, Clock.Wall.LocalTimeZone);
-        set => InstallTimeUtc = TimeZoneInfo.ConvertTimeToUtc(DateTime.SpecifyKind(value, DateTimeKind.Unspecified), Clock.Wall.LocalTimeZone);
+        set => InstallTimeUtc = TimeZoneInfo.ConvertTimeToUtc(
+            DateTime.SpecifyKind(value, DateTimeKind.Unspecified), Clock.Wall.LocalTimeZone);
     }
 
     /// <summary>As it is stored, and as it goes into addresses.</summary>

@@ -63,7 +63,8 @@ partial class Profile
 
     /// <summary>The user level in short words.</summary>
     public static new string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"SU({IsSuperUser}) LL({IsLogLocal}) LR({IsLogRemote}) EC({IsEnableCheat}) AT({IsAdTest}) DA({IsDummyAD}) EI({IsEchoInput}) IW({IsIapWhale}) FQ({AdFrequency})");
+        $"SU({IsSuperUser}) LL({IsLogLocal}) LR({IsLogRemote}) EC({IsEnableCheat}) AT({IsAdTest}) "
+        + $"DA({IsDummyAD}) EI({IsEchoInput}) IW({IsIapWhale}) FQ({AdFrequency})");
 
     static bool Has(int flag) => (UserLv & flag) != 0;
 }

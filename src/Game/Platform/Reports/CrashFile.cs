@@ -4,8 +4,8 @@ using System.Text.RegularExpressions;
 namespace Cellora;
 
 /// <summary>
-/// Reports in a text file beside the preferences. A full file takes the place of the one before, so there are never more than two.
-/// Nothing is written that would open somebody's account, nor the name of the player's folder.
+/// Reports in a text file beside the preferences. A full file takes the place of the one before, so there are never more than
+/// two. Nothing is written that would open somebody's account, nor the name of the player's folder.
 /// </summary>
 sealed partial class CrashFile(string folder, long limit = 256 * 1024) : ICrashReporter
 {
@@ -83,7 +83,9 @@ sealed partial class CrashFile(string folder, long limit = 256 * 1024) : ICrashR
     [GeneratedRegex(@"^M\|\d+\|")]
     private static partial Regex FrameNumber();
 
-    /// <summary>What follows a word such as "token=" or "Bearer", in addresses, headers and JSON, however often escaped.</summary>
+    /// <summary>
+    /// What follows a word such as "token=" or "Bearer", in addresses, headers and JSON, however often escaped.
+    /// </summary>
     [GeneratedRegex("""
         ((?:token|secret|passw(?:or)?d|authorization|signature|credential|(?:api|session|access|auth|private)[_-]?key)\w*
             (?:[\\"']|%(?:25)*(?:22|27|5C))* \s* (?:[=:]|%(?:25)*3[AD]) \s*

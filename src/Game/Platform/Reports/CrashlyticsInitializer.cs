@@ -27,7 +27,8 @@ static class CrashlyticsInitializer
     /// <summary>A fact that goes along with later reports.</summary>
     public static void SetCustomKey(string key, string value) => reporter?.SetCustomKey(key, value);
 
-    static void OnSendAllowedLog(LogLevel level, string message) => OnSendAllowedLogWithException(level, message, new LoggedException(message));
+    static void OnSendAllowedLog(LogLevel level, string message) =>
+        OnSendAllowedLogWithException(level, message, new LoggedException(message));
 
     static void OnSendAllowedLogWithException(LogLevel level, string message, Exception exception)
     {
@@ -37,7 +38,9 @@ static class CrashlyticsInitializer
             ReportCrashlyticsNonFatal(exception);
     }
 
-    /// <summary>Failures that the frame loop has caught. The loggers' own lines come here too, but they have reported them.</summary>
+    /// <summary>
+    /// Failures that the frame loop has caught. The loggers' own lines come here too, but they have reported them.
+    /// </summary>
     static void OnEngineLog(LogKind kind, string text)
     {
         if (kind == LogKind.Error && !EngineDebuggerWriter.IsWriting && !gate.IsDebuggerBlocked())

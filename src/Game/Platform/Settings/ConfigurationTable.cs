@@ -1,8 +1,8 @@
 namespace Cellora;
 
 /// <summary>
-/// Which application a build is, where it is sold and which services it talks to, from "r7nplatform.configuration". The members have the
-/// names of the file. A service without its id or address is left out.
+/// Which application a build is, where it is sold and which services it talks to, from "r7nplatform.configuration". The members
+/// have the names of the file. A service without its id or address is left out.
 /// </summary>
 sealed class ConfigurationTable
 {

@@ -15,7 +15,8 @@ static class PreferenceUtil
     public static DateTime GetDateTime(string key, DateTime defaultValue)
     {
         Missing.Check(key, nameof(PreferenceUtil));
-        return Preferences.Has(key) && SafeConvertUtil.TryStringToDateTime(Preferences.GetText(key), out var date, DateTimeExtension.Form)
+        return Preferences.Has(key)
+            && SafeConvertUtil.TryStringToDateTime(Preferences.GetText(key), out var date, DateTimeExtension.Form)
             ? date
             : defaultValue;
     }

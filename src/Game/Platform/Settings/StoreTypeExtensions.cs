@@ -5,7 +5,8 @@ namespace Cellora;
 static class StoreTypeExtensions
 {
     // In the order of StoreType.
-    static readonly string[] storeLabels = ["none", "ios", "android", "amazon", "macosx", "windows", "windowsstandalone", "linux"];
+    static readonly string[] storeLabels =
+        ["none", "ios", "android", "amazon", "macosx", "windows", "windowsstandalone", "linux"];
     static readonly string[] storeAbbr = ["none", "ap", "go", "am", "ma", "ms", "windowsstandalone", "linux"];
 
     public static string ToLabel(this StoreType store) => storeLabels.ElementAtOrDefault((int)store) ?? "";
@@ -19,7 +20,8 @@ static class StoreTypeExtensions
     static StoreType Find(string[] names, string name, string kind)
     {
         var index = Array.FindIndex(names, known => known.Equals(name, StringComparison.OrdinalIgnoreCase));
-        Assertion.Check(index >= 0, $"Unknown {kind}: {name}. It may perform actions that are not appropriate for the current store");
+        Assertion.Check(
+            index >= 0, $"Unknown {kind}: {name}. It may perform actions that are not appropriate for the current store");
         return (StoreType)Math.Max(index, 0);
     }
 }

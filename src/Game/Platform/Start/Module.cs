@@ -12,5 +12,6 @@ static class Module
     public static void AddModuleContext(IModuleContext context) => moduleContexts.Add(context);
 
     public static Task InitAsync(IProgress<float> progress) =>
-        AsyncUtility.RunActions("Module.InitAsync", [.. moduleContexts.Select(context => new StartStep(context.Initialize))], progress);
+        AsyncUtility.RunActions(
+            "Module.InitAsync", [.. moduleContexts.Select(context => new StartStep(context.Initialize))], progress);
 }

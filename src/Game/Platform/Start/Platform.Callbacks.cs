@@ -10,7 +10,8 @@ partial class Platform
     public static void SafeCallback<T1, T2>(Action<T1, T2>? func, T1 param1, T2 param2) => func?.Invoke(param1, param2);
 
     /// <summary>Asks the player. The callback is called exactly once, with true for the positive button.</summary>
-    public static void SystemAlert(string title, string message, string positiveButton, string? negativeButton, Action<bool>? callback)
+    public static void SystemAlert(
+        string title, string message, string positiveButton, string? negativeButton, Action<bool>? callback)
     {
         Missing.Check(title, nameof(Platform));
         Missing.Check(message, nameof(Platform));

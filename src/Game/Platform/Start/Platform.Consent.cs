@@ -90,8 +90,8 @@ partial class Platform
     /// </summary>
     public static bool IsNeedTargetingAdsAgree(string? cc = null) => (cc ?? NativeInterface.GetCurrentLocaleID()) is
         not [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] or "ZZ" or
-        "BE" or "FR" or "IT" or "LU" or "NL" or "DE" or "DK" or "IE" or "GB" or "GR" or "PT" or "ES" or "AT" or "FI" or "SE" or "HU" or
-        "CY" or "CZ" or "EE" or "LV" or "LT" or "MT" or "PL" or "SK" or "SI" or "BG" or "RO" or "HR";
+        "BE" or "FR" or "IT" or "LU" or "NL" or "DE" or "DK" or "IE" or "GB" or "GR" or "PT" or "ES" or "AT" or "FI" or "SE" or
+        "HU" or "CY" or "CZ" or "EE" or "LV" or "LT" or "MT" or "PL" or "SK" or "SI" or "BG" or "RO" or "HR";
 
     /// <summary>The same countries, asked for by another name.</summary>
     public static bool IsEU(string? cc = null) => IsNeedTargetingAdsAgree(cc);
@@ -102,7 +102,8 @@ partial class Platform
         LogConsents();
         await InvokeOnChangeConsentAgreeAsync(CONSENT.TOS_Agreed, IsTOSAgreed, new PartOfProgress(progress, 0, 2));
         if (IsNeedTargetingAdsAgree())
-            await InvokeOnChangeConsentAgreeAsync(CONSENT.Targeting_Ads_Agreed, IsTargetingAdsAgreed, new PartOfProgress(progress, 1, 2));
+            await InvokeOnChangeConsentAgreeAsync(
+                CONSENT.Targeting_Ads_Agreed, IsTargetingAdsAgreed, new PartOfProgress(progress, 1, 2));
     }
 
     /// <summary>The same within one frame.</summary>

@@ -42,7 +42,9 @@ static partial class Platform
         IsInitialized = true;
     }
 
-    /// <summary>Some languages count years in a calendar of their own. It is made ready before anything writes a date with it.</summary>
+    /// <summary>
+    /// Some languages count years in a calendar of their own. It is made ready before anything writes a date with it.
+    /// </summary>
     public static void PreventInvalidCalendarException() => _ = CultureInfo.CurrentCulture.DateTimeFormat.Calendar;
 
     public static void InvokeInitBAAS() => InitBAAS.Raise();

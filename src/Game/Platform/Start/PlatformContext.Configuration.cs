@@ -41,7 +41,9 @@ partial class PlatformContext
         return table;
     }
 
-    /// <summary>Member by member: the serializer that reads all else needs longer to get going than the whole start may take.</summary>
+    /// <summary>
+    /// Member by member: the serializer that reads all else needs longer to get going than the whole start may take.
+    /// </summary>
     static ConfigurationTable Read(JsonElement json)
     {
         var table = new ConfigurationTable();

@@ -14,7 +14,8 @@ sealed partial class PlatformContext : IModuleContext, IApplicationEventListener
 
     int recoverPointFrame;
 
-    static PlatformContext() => App.Resetting += () => (Instance, configurationTable, HidePlatformContextMenu) = (null, null, false);
+    static PlatformContext() =>
+        App.Resetting += () => (Instance, configurationTable, HidePlatformContextMenu) = (null, null, false);
 
     /// <summary>None before the platform's start has come to its modules.</summary>
     public static PlatformContext? Instance { get; private set; }
@@ -66,7 +67,9 @@ sealed partial class PlatformContext : IModuleContext, IApplicationEventListener
         R7NLogger.Log("PlatformContext has started");
     }
 
-    /// <summary>Back from a page beside the game's window, which had stayed in sight: no return follows that could be expected.</summary>
+    /// <summary>
+    /// Back from a page beside the game's window, which had stayed in sight: no return follows that could be expected.
+    /// </summary>
     public void OnApplicationFocus(bool focused)
     {
         if (focused && !App.IsPaused)
@@ -113,10 +116,13 @@ sealed partial class PlatformContext : IModuleContext, IApplicationEventListener
     {
         for (;; await Frames.Next())
             if (Input.Touches is [var touch, ..])
-                R7NLogger.Log(string.Create(CultureInfo.InvariantCulture, $"EI] {touch.Phase} ({touch.Position.X},{touch.Position.Y})"));
+                R7NLogger.Log(
+                    string.Create(CultureInfo.InvariantCulture, $"EI] {touch.Phase} ({touch.Position.X},{touch.Position.Y})"));
     }
 
-    /// <summary>Counts only frames that the display asked for: a game at rest or out of sight draws fewer of them on purpose.</summary>
+    /// <summary>
+    /// Counts only frames that the display asked for: a game at rest or out of sight draws fewer of them on purpose.
+    /// </summary>
     static async Task RecordFpsAsync()
     {
         while (true)

@@ -37,7 +37,9 @@ static class PublisherTransfer
         currentPublisher = PlatformContext.ConfigurationTable.pubid;
         var before = Preferences.GetText(BEFORE_PUBLISHER_KEY);
         if (!string.IsNullOrWhiteSpace(before))
-            return before == currentPublisher ? PublisherTransferState.PublisherMatched : PublisherTransferState.PublisherNotMatched;
+            return before == currentPublisher
+                ? PublisherTransferState.PublisherMatched
+                : PublisherTransferState.PublisherNotMatched;
         return currentPublisher.Equals(Successor, StringComparison.OrdinalIgnoreCase)
             ? PublisherTransferState.NotInitializedTarvel
             : PublisherTransferState.NotInitialized;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Cellora;
 
 /// <summary>
-/// A routine with those that it waits for: a routine or task that it yields ends before it goes on itself. Everything else counts as
-/// one step, also tweens and waits; whoever needs these starts his routine with <see cref="TaskManager.StartCoroutine"/>.
+/// A routine with those that it waits for: a routine or task that it yields ends before it goes on itself. Everything else counts
+/// as one step, also tweens and waits; whoever needs these starts his routine with <see cref="TaskManager.StartCoroutine"/>.
 /// </summary>
 sealed class RoutineStack
 {

@@ -3,7 +3,8 @@ using System.Collections;
 namespace Cellora;
 
 /// <summary>
-/// Owns the routines that belong to no screen: they go on when the scene changes. Those that it manages itself can be halted together.
+/// Owns the routines that belong to no screen: they go on when the scene changes. Those that it manages itself can be halted
+/// together.
 /// </summary>
 sealed class TaskRunner : Component
 {

@@ -95,8 +95,11 @@ sealed class TileArt : SpriteAtlas
         Outline(sides, colors.Side, 4) + Outline(sides, colors.Seam, -1.5f)
         + Hexagon(colors.Low, 6, -1.5f) + Hexagon(colors.Light, 9, -2.8f) + Hexagon(colors.Face, 13, -0.9f, 7.5f);
 
-    static string Outline(int sides, string color, float down = 0, float stroke = 12) => string.Create(CultureInfo.InvariantCulture,
-        $"""<path d="{TileShape.Outline(sides)}" transform="translate(0 {down})" fill="{color}" stroke="{color}" stroke-width="{stroke}"/>""");
+    static string Outline(int sides, string color, float down = 0, float stroke = 12) =>
+        string.Create(CultureInfo.InvariantCulture, $"""
+            <path d="{TileShape.Outline(sides)}" transform="translate(0 {down})"
+                fill="{color}" stroke="{color}" stroke-width="{stroke}"/>
+            """);
 
     static string Hexagon(string color, float smaller, float down = 0, float radius = Radius) =>
         $"""<path d="{Path(smaller, down, radius)}" fill="{color}"/>""";

@@ -11,7 +11,9 @@ static class BoardFrame
     const float Side = 7;
     const float Shadow = 14;
 
-    /// <summary>A cell with a rim of 12 around it, from the cell's right corner on. Stroking the rims would take a frame's time.</summary>
+    /// <summary>
+    /// A cell with a rim of 12 around it, from the cell's right corner on. Stroking the rims would take a frame's time.
+    /// </summary>
     const string Hexagon =
         "m10.39 -6a12 12 0 0 1 0 12l-24 41.57a12 12 0 0 1 -10.39 6l-48 0a12 12 0 0 1 -10.39 -6l-24 -41.57"
         + "a12 12 0 0 1 0 -12l24 -41.57a12 12 0 0 1 10.39 -6l48 0a12 12 0 0 1 10.39 6Z";

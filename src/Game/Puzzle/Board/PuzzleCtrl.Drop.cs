@@ -44,7 +44,9 @@ partial class PuzzleCtrl
             onMouseCount?.Invoke(moveCount, IsExactBatchBlock(block));
     }
 
-    /// <summary>Something has come between the player and the board: the block in the hand goes home, and no move is counted.</summary>
+    /// <summary>
+    /// Something has come between the player and the board: the block in the hand goes home, and no move is counted.
+    /// </summary>
     public void CancelDrag()
     {
         if (currentRoot is not { } block)

@@ -43,7 +43,8 @@ partial class PuzzleCtrl
     public Rect TrayBounds()
     {
         var cell = BlockCoordinate.initCoordinate;
-        return Around(boxInitRootWidgets.SelectMany(static slot => slot.boxWidgets).Select(static view => view.Owner), cell.sizeX, cell.sizeY);
+        var views = boxInitRootWidgets.SelectMany(static slot => slot.boxWidgets);
+        return Around(views.Select(static view => view.Owner), cell.sizeX, cell.sizeY);
     }
 
     /// <summary>What the cells of the board cover of the world.</summary>

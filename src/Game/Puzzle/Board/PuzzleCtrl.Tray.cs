@@ -44,7 +44,8 @@ partial class PuzzleCtrl
 
     /// <summary>The upper edge of the board; not a number without one.</summary>
     public float GetBoardTopWorldY() =>
-        BoardCells().Select(static cell => cell.WorldPosition.Y).DefaultIfEmpty(float.NaN).Max() + 0.577f * BlockCoordinate.coordinate.sizeX;
+        BoardCells().Select(static cell => cell.WorldPosition.Y).DefaultIfEmpty(float.NaN).Max()
+        + 0.577f * BlockCoordinate.coordinate.sizeX;
 
     /// <summary>
     /// Deals the pieces into the tray, each to the first place where it fits, and centres them there as a group.

@@ -9,7 +9,8 @@ partial class PuzzleCtrl
     public void StartTutorial()
     {
         StopTutorial();
-        if (finger is null || boxHintRootWidgets.Find(outline => !IsSolved(outline, OwnerOf(outline.points[0])!.Value)) is not { } next)
+        var next = boxHintRootWidgets.Find(outline => !IsSolved(outline, OwnerOf(outline.points[0])!.Value));
+        if (finger is null || next is null)
             return;
 
         next.Owner.Active = true;

@@ -24,12 +24,15 @@ partial class DataContainer
         }
         catch (JsonException broken)
         {
-            Log.Error($"JsonDeserializationException : {broken.Message}  on {TableName}.txt Line:{broken.LineNumber}  Col:{broken.BytePositionInLine}");
+            Log.Error($"JsonDeserializationException : {broken.Message}  on {TableName}.txt "
+                + $"Line:{broken.LineNumber}  Col:{broken.BytePositionInLine}");
             return null;
         }
     }
 
-    /// <summary>Writes the source texts. Like <see cref="SaveBinary"/> it fails aloud: an old catalogue must not ship unnoticed.</summary>
+    /// <summary>
+    /// Writes the source texts. Like <see cref="SaveBinary"/> it fails aloud: an old catalogue must not ship unnoticed.
+    /// </summary>
     [NonTryCatchable]
     public static void Save(Data.Root target)
     {

@@ -76,7 +76,9 @@ partial class BoxWidgetHandler
         fallLimitY = Owner.Position.Y - FallDepth;
     }
 
-    /// <summary>A copy of the cell falls out of the picture and its colour bursts; the cell itself is hidden unless it stays.</summary>
+    /// <summary>
+    /// A copy of the cell falls out of the picture and its colour bursts; the cell itself is hidden unless it stays.
+    /// </summary>
     public void ClearAnimation(bool stays = false)
     {
         if (shouldEffect)

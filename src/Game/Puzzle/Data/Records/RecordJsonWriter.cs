@@ -57,7 +57,10 @@ sealed class RecordJsonWriter
         if (value is ContextHolder entry)
             WriteMember(nameof(entry.key), entry.key);
         foreach (var field in value.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
-            WriteMember(field.Name, LinkOf(value, field.Name) is { } link ? WriteFile(link, field.GetValue(value)) : field.GetValue(value));
+        {
+            var member = field.GetValue(value);
+            WriteMember(field.Name, LinkOf(value, field.Name) is { } link ? WriteFile(link, member) : member);
+        }
         json.WriteEndObject();
     }
 

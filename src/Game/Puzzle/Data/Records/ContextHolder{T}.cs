@@ -46,7 +46,8 @@ abstract class ContextHolder<T> : ContextHolder where T : class, new()
         }
         catch (Exception broken)
         {
-            R7NLogger.LogWarning($"The record {key} is broken and starts anew; its text is kept as {key}.broken: {broken.Message}");
+            R7NLogger.LogWarning(
+                $"The record {key} is broken and starts anew; its text is kept as {key}.broken: {broken.Message}");
             JsonFileSystem.SaveContext(key + ".broken", text);
             return new();
         }
