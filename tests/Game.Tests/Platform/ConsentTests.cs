@@ -2,6 +2,17 @@ namespace Cellora.Game.Tests;
 
 public sealed class ConsentTests : PlatformTest
 {
+    [Theory, InlineData("DE", true), InlineData("US", false)]
+    public void The_start_tells_the_answer_about_ads_only_where_it_is_asked_for(string country, bool isTold)
+    {
+        Fake.Country = country;
+        Platform.IsTargetingAdsAgreed = true;
+        var heard = new List<(Platform.CONSENT, bool)>();
+        Platform.OnChangeConsentAgree += (type, isAgreed) => heard.Add((type, isAgreed));
+        Start();
+        Assert.Equal(isTold, heard.Contains((Platform.CONSENT.Targeting_Ads_Agreed, true)));
+    }
+
     [Fact]
     public void A_withdrawal_stays_withdrawn_and_everybody_hears_of_it()
     {

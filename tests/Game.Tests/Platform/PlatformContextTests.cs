@@ -13,8 +13,9 @@ public sealed class PlatformContextTests : PlatformTest
         Platform.OnEnterFromApplicationPause += () => entered++;
         Start(new PlatformContext());
 
+        Step(0.1f);
         LeaveAndReturn();
-        Assert.Equal(1, entered);
+        Assert.Equal((1, 0f), (entered, Profile.ElapseTime));
         Assert.Equal("2026-01-01 12:00:00", Preferences.GetText("lastPlayed")[..19]);
 
         Platform.SetRecoverPoint("videoad");

@@ -36,6 +36,16 @@ public sealed class ProfileTests : PlatformTest
     }
 
     [Fact]
+    public void The_variant_of_the_first_version_outlives_an_update()
+    {
+        Profile.SetPrefix(".A");
+        Assert.Equal(".A", Profile.InstallPrefix);
+        Fake.Version = "2.0.0";
+        Profile.SetPrefix(".B");
+        Assert.Equal(".A", Profile.InstallPrefix);
+    }
+
+    [Fact]
     public void The_install_time_is_fixed_by_the_first_look()
     {
         Time.Set(new(2023, 12, 31, 23, 30, 0, TimeSpan.Zero));

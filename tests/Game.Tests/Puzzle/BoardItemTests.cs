@@ -41,6 +41,24 @@ public sealed class BoardItemTests : BoardTest
     }
 
     [Fact]
+    public void Twins_in_each_others_place_are_not_exact_but_clear_the_board_and_end_its_hints()
+    {
+        List<bool> exact = [];
+        var clears = 0;
+        Board.onMouseCount += (_, isExact) => exact.Add(isExact);
+        Board.onPuzzleClear += (_, _) => clears++;
+        Load(Draw(twins));
+        var outlines = Board.boxHintRootWidgets;
+        Board.UseHint();
+        Drag(0, outlines[1].points[0]);
+        Drag(1, outlines[0].points[0]);
+        Drag(2, outlines[2].points[0]);
+        Assert.Equal([false, false, true], exact);
+        Assert.Equal(1, clears);
+        Assert.DoesNotContain(outlines, static outline => outline.Owner.Active);
+    }
+
+    [Fact]
     public void The_remover_takes_the_largest_decoy_even_out_of_the_hand()
     {
         Load(Draw(twins, ["..", "X.", ".."], ["X.", "X.", "X."], [".X", ".X", ".X"]));

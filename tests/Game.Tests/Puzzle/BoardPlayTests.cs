@@ -211,6 +211,7 @@ public sealed class BoardPlayTests : BoardTest
         Board.UseReply();
         Step();
         Assert.Equal(start, block.points);
+        Assert.Equal(1, Board.MoveCount); // a reset forgives no move
     }
 
     [Fact]
