@@ -141,11 +141,13 @@ partial class ImprintaHelper
         return ImprintaBackend.LoadDataIfNotEqual(serverUserId, serverAccessToken, request);
     }
 
+    /// <summary>The screen is locked meanwhile, and a silent server's time-out may follow: no time is lost here.</summary>
     static Task<bool> WaitUntilReadyToSync()
     {
         const string name = "Imprinta :: WaitUntilReadyToSync";
         R7NLogger.Log(name);
-        return PatientWait.Until(static () => IsReadyToSync, name, "Imprinta :: WaitUnitlReadyToSync");
+        return PatientWait.Until(static () => IsReadyToSync, name, "Imprinta :: WaitUnitlReadyToSync",
+            isWorthALook: static () => TaloranHelper.IsReady && dataConverters.Values.All(static kind => kind.IsReadyToSync));
     }
 
     static bool IsUnavailable(string step, string consequence = "")

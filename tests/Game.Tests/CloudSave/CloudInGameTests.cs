@@ -25,7 +25,7 @@ public sealed class CloudInGameTests : GameTest
         if (server == "silent after the login")
             Web.Answer("/account", """{"result":"success","accessToken":"token"}""");
         Start(new("player", "password"));
-        StepUntil(static () => !ScreenMultiLock.IsLock, seconds: 16); // one look for the catalogue, one time-out
+        StepUntil(static () => !ScreenMultiLock.IsLock, seconds: 15.1f); // one time-out, and no more
 
         ClearFirstLevel();
 

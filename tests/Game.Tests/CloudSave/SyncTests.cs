@@ -183,6 +183,33 @@ public sealed class SyncTests : CloudTest
         Assert.InRange(Clock.UnscaledTime - start, 0, 15.1);
     }
 
+    [Fact]
+    public void The_time_out_begins_as_soon_as_the_game_is_ready()
+    {
+        Web.KeepSilent("/save");
+        TaloranHelper.CurrentState = LoginState.TryConnect;
+        StartSync().Forget();
+        Pass(0.2f);
+
+        TaloranHelper.CurrentState = LoginState.Connected;
+        StepUntil(static () => !ScreenMultiLock.IsLock, seconds: 15.1f);
+
+        Assert.Equal([(SyncResult.Fail, None)], Outcomes);
+    }
+
+    [Theory]
+    [InlineData(SyncResult.Success, SelectServer, true)]
+    [InlineData(SyncResult.Fail, None, false)]
+    internal void The_record_of_paying_players_waits_for_a_sync_that_worked(
+        SyncResult result, ResolveDataConflictResult choice, bool isReady)
+    {
+        PembaHelper.IsReady = false;
+
+        ImprintaHelper.TellOfSync(result, choice);
+
+        Assert.Equal(isReady, PembaHelper.IsReady);
+    }
+
     [Theory]
     [InlineData(SelectClient, "", true)]
     [InlineData(SelectServer, "", true)]

@@ -7,7 +7,8 @@ static class PatientWait
 
     /// <param name="name">Begins the lines in the log.</param>
     /// <param name="timeoutName">Names the wait in the line that tells of giving up.</param>
-    public static async Task<bool> Until(Func<bool> isReady, string name, string timeoutName)
+    /// <param name="isWorthALook">Cuts a second short. It is asked in every frame, so it must log nothing.</param>
+    public static async Task<bool> Until(Func<bool> isReady, string name, string timeoutName, Func<bool>? isWorthALook = null)
     {
         for (var look = 0; look < Looks; look++)
         {
@@ -17,7 +18,8 @@ static class PatientWait
                 return true;
             }
             R7NLogger.Log($"{name} : wait ..");
-            await Frames.Delay(1);
+            var nextLook = Clock.Time + 1;
+            await Frames.Until(() => Clock.Time >= nextLook || isWorthALook?.Invoke() == true);
         }
         R7NLogger.Log($"--------------------- {timeoutName} : timeout !!");
         return false;
