@@ -17,7 +17,8 @@ partial class TaloranHelper
         var lookup = await GetSocialIdInfo(bridge);
         if (lookup is not { Error: ErrorCode.None, Data: { } owner })
         {
-            if (lookup.Data is { result: "not found" })
+            // A proof is kept for one server. Without it this one will never say more, and there is no code to show.
+            if (lookup.Data is { result: "not found" } || bridge.Proof is null)
                 await FinishInitWithSocialLogout(bridge);
             else // we have learned nothing, and the next start asks again
                 EndRun(LoginResult.Success, kind);

@@ -15,6 +15,7 @@ public sealed class SocialLoginTests : GameTest
     {
         server = StartServer();
         TaloranHelper.SetDuplicateLoginResolver(resolver);
+        TaloranHelper.SetDuplicateLoginResolver(new ScriptedResolver()); // of the same order, so it is never asked
         LogIn();
         R7NLogger.EnableLocalLog = true;
         TaloranHelper.OnCompleteSocialLogin += (result, _) => results.Add(result);
@@ -116,6 +117,17 @@ public sealed class SocialLoginTests : GameTest
 
         Assert.Equal((LoginResult.Success, isKept), (results[^1], TaloranHelper.IsSocialLoggedIn));
         Assert.Equal(isKept, ISignIn.Link.Other!.IsSignedIn);
+    }
+
+    [Fact]
+    public void A_code_that_was_entered_for_another_server_does_not_count_as_connected()
+    {
+        EnterCode();
+        CredentialStore.Delete("SYNC_CODE"); // as after a change of server: the preferences stay, the credentials are others
+
+        StartAgain();
+
+        Assert.Equal((LoginResult.Success, false), (results[^1], TaloranHelper.IsSocialLoggedIn));
     }
 
     [Fact]
