@@ -71,6 +71,7 @@ partial class TaloranHelper
             if (await TaloranBackend.DeleteId(AccessToken) is { Error: not ErrorCode.None } refusal)
                 return new(false, $"DeleteId fail. {refusal}");
 
+            R7NLogger.Log($"TaloranHelper.DeleteUserAsync. userid: {UserId}");
             R7NLogger.Log($"TaloranHelper.DeleteUserAsync success. userid: {UserId}");
             return ErrorReason.Ok;
         }
@@ -88,7 +89,9 @@ partial class TaloranHelper
         R7NLogger.Log("TaloranHelper.DeleteUserInternal. Relogin");
         if (bridge.Type == LoginBridge.TYPE.APPLE) // it would answer from its record, and the player must really sign in
             bridge.Reset();
-        return AttemptBridgeLogin(bridge);
+        var login = AttemptBridgeLogin(bridge);
+        R7NLogger.Log("TaloranHelper.DeleteUser. Relogin Done");
+        return login;
     }
 
     static async Task HandleLoginBan()

@@ -78,7 +78,10 @@ partial class TaloranHelper
             $"{SocialLoginLog} : LinkSocialId param : socialType : {bridge.Type} / socialId : {bridge.UniqueId} / previousId : ");
         var link = await LinkSocialId(bridge, previousId: "");
         LogResponse($"{SocialLoginLog} : LinkSocialId Response", link.Data);
-        return link.HasError() ? Failed($"SocialLogin LinkSocialId fail. {link}") : new(LoginResult.Success);
+        if (!link.HasError())
+            return new(LoginResult.Success);
+        R7NLogger.Log($"{SocialLoginLog} : LinkSocialId fail. {link}");
+        return Failed($"SocialLogin LinkSocialId fail. {link}");
     }
 
     static async Task<Outcome> HandleAccountConflict(LoginInfo linked, LoginBridge.TYPE type)

@@ -8,9 +8,7 @@ sealed class CloudSaveSetup : FolderSetup
     {
         ImprintaHelper.Init();
         CommonDBHelper.AfterAssembliesLoaded();
-        TaloranHelper.OnCompleteInit += static (_, _) => ReadyPemba(SyncVerdict.AfterLogin(nameof(PembaHelper)));
-        ImprintaHelper.OnCompleteDataSync +=
-            static (result, choice) => ReadyPemba(SyncVerdict.AfterSync(nameof(PembaHelper), result, choice));
+        PembaReadiness.AfterAssembliesLoaded();
 
         var resolver = new DataConflictResolver();
         GameSceneEvent.OnDidEnter += resolver.OnSceneEntered;
@@ -20,12 +18,5 @@ sealed class CloudSaveSetup : FolderSetup
         ImprintaHelper.AddDataConverter(new UserGameDataConverter());
         ImprintaHelper.AddDataConverter(new UserWalletDataConverter());
         TaloranHelper.SetDuplicateLoginResolver(new DuplicateLoginResolver());
-    }
-
-    /// <summary>The record of paying players waits until it is settled whose progress this device has.</summary>
-    static void ReadyPemba(SyncVerdict.Winner winner)
-    {
-        if (winner != SyncVerdict.Winner.Nobody)
-            PembaHelper.IsReady = true;
     }
 }

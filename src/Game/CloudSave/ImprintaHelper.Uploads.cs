@@ -52,6 +52,8 @@ partial class ImprintaHelper
             return false;
         }
         R7NLogger.Log($"{name} : replace response : {answer.result} / {answer.reason}");
+        if (answer.result == ImprintaConstants.NoNeedForDataSync)
+            R7NLogger.Log($"ImprintaHelper :: {answer.result} , {answer.reason}");
         if (answer.IsAccepted)
             Agree(R7QXBackend.IsSuccess(answer) ? answer.lastUpdatedAt : null, settledUploads);
         return answer.IsAccepted;

@@ -2,6 +2,7 @@ using Cellora.Analytics;
 
 namespace Cellora.CloudSave;
 
+/// <summary>Whether this build can carry the progress to other devices.</summary>
 [Guarded]
 static class MultiPlatformUtility
 {

@@ -1,4 +1,5 @@
 using Cellora.Account;
+using Cellora.CloudSave;
 using Cellora.Net;
 using Cellora.Server;
 
@@ -38,6 +39,18 @@ public sealed class AccountStartTests : GameTest
         Assert.Contains(("TaloranId", userId), events.Properties);
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(CredentialsFile));
+    }
+
+    [Fact]
+    public void A_device_without_an_account_names_itself_and_drops_its_old_social_login()
+    {
+        TaloranHelper.LoggedInType = LoginBridge.TYPE.GOOGLE;
+
+        LogIn();
+
+        var headers = Assert.Single(Web.SentTo("/CreateId")).Headers;
+        Assert.Equal((Profile.VID, false), (headers["userId"], headers.ContainsKey("Authorization")));
+        Assert.Equal((true, false), (TaloranHelper.IsReady, TaloranHelper.IsSocialLoggedIn));
     }
 
     [Theory]
@@ -236,6 +249,21 @@ public sealed class AccountStartTests : GameTest
 
         ExpectError("envConfig is null production");
         Assert.Null(ConfigManager.GetConfig<TaloranConfig>(R7QXEnvironment.Production, ConfigKey.Taloran));
+    }
+
+    [Fact]
+    public void Each_service_reads_its_own_section_and_one_without_a_section_is_off()
+    {
+        ConfigManager.Config = Json.Read<R7QXConfig>("""
+            {"configs":{"staging":{
+                "pemba":{"url":"https://pemba.test"},
+                "imprinta":{"url":"https://save.test","timeOutSec":4,"useAnonymousSync":true}}}}
+            """);
+
+        Assert.Equal(("https://pemba.test", 15), (PembaConfig.Url, PembaConfig.TimeOutSec));
+        Assert.Equal(
+            ("https://save.test", 4, true), (ImprintaConfig.Url, ImprintaConfig.TimeOutSec, ImprintaConfig.UseAnonymousSync));
+        Assert.Equal(("", 15), (CommonDBConfig.Url, CommonDBConfig.TimeOutSec));
     }
 
     static string? UserAt(string server, bool isBuiltIn = false)

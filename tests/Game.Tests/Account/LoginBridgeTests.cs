@@ -53,6 +53,32 @@ public sealed class LoginBridgeTests : GameTest
     }
 
     [Fact]
+    public void The_next_start_knows_who_has_signed_in_until_they_sign_out()
+    {
+        new GoogleLoginBridge().Login(answers.Add);
+        service.Answer!(new() { Token = "token", Profile = new("7") { Email = "ada@example.com" } });
+
+        Assert.Equal("""{"email":"ada@example.com","id":"7","idToken":null,"serverAuthCode":null,"displayName":null}""",
+            Preferences.GetText("GO_LB_INFO"));
+        Assert.Equal("7", new GoogleLoginBridge().UniqueId);
+        new GoogleLoginBridge().Logout();
+        Assert.Null(new GoogleLoginBridge().UniqueId);
+    }
+
+    [Fact]
+    public void An_account_is_not_deleted_when_the_fresh_sign_in_fails()
+    {
+        PretendLogin();
+        TaloranHelper.LoggedInType = LoginBridge.TYPE.FACEBOOK;
+
+        var deletion = TaloranHelper.DeleteUser();
+        service.Answer!(null);
+
+        Assert.Equal("Login Failed", Finish(deletion).Reason);
+        Assert.Empty(Web.SentTo("/DeleteId"));
+    }
+
+    [Fact]
     public void A_player_who_comes_back_without_an_answer_waits_three_seconds()
     {
         Facebook.Login(answers.Add);

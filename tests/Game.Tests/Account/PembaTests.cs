@@ -45,6 +45,19 @@ public sealed class PembaTests : GameTest
     }
 
     [Fact]
+    public void A_social_login_is_told_to_the_record()
+    {
+        TaloranHelper.LoggedInType = LoginBridge.TYPE.GOOGLE;
+        ((GoogleLoginBridge)TaloranHelper.GetLoginBridge(LoginBridge.TYPE.GOOGLE)!).Info = new() { id = "7" };
+        PembaHelper.IsReady = true;
+
+        TaloranHelper.Replace(new("me", "password"), "token");
+
+        Assert.Equal(
+            """{"repoId":"cellora","socialId":"7"}""", ScriptedWeb.BodyOf(Assert.Single(Web.SentTo("/user/UpdateSocial"))));
+    }
+
+    [Fact]
     public void The_records_of_all_the_players_accounts_add_up()
     {
         Web.Answer("/user/Read", """

@@ -1,5 +1,6 @@
 using Cellora.Account;
 using Cellora.CloudSave;
+using Cellora.Net;
 
 namespace Cellora.Game.Tests;
 
@@ -33,6 +34,19 @@ public sealed class KeyValueTests : GameTest
 
         Assert.Equal(call, string.Concat(Web.SentTo("values.test").Select(static request => request.Address!.AbsolutePath)));
         Assert.Equal(lives, CommonDBPrefs.GetInt("lives"));
+    }
+
+    [Fact]
+    public void Without_a_cloud_save_the_login_sends_the_devices_record()
+    {
+        Preferences.Set("CommonDBPrefs_production", """{"intData":{"lives":3}}""");
+        Addresses.UseServer("https://server.test");
+        Web.Answer("server.test", """{"result":"success","accessToken":"token"}""");
+
+        Finish(TaloranHelper.InitAsync());
+
+        StepUntil(static () => CommonDBPrefs.IsReady);
+        Assert.Contains("\"lives\":3", ScriptedWeb.BodyOf(Web.SentTo("/Replace").Last()));
     }
 
     [Theory]

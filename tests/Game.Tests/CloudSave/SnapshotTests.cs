@@ -55,12 +55,13 @@ public sealed class SnapshotTests : StoreTest
         {
             ["usergamedata"] = """
                 {"dailyClearDates":["Daily1:2026-01-01","Daily3:a:b","DSH_DEVICE_ID:x",null],
-                "dailyAheadCounts":["1","x","3","0","0","0"]}
+                "dailyAheadCounts":["1","x","3","0","0","0"],"gameCenterClearCount":7}
                 """,
         });
 
         Assert.Equal(("2026-01-01", false, false),
             (Preferences.GetText("Daily1"), Preferences.Has("Daily2"), Preferences.Has("Daily3")));
+        Assert.Equal(7, Preferences.GetInt("GC_ACHIEVEMENT_CLEAR_COUNT"));
         Assert.EndsWith("_DEVICEID", ImprintaHelper.DeviceId);
         Assert.Equal(["1", "2", "3", "0", "0", "0"], ((UserGameData)Copy["usergamedata"]).dailyAheadCounts!);
     }

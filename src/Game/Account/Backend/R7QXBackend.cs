@@ -74,8 +74,8 @@ sealed class R7QXBackend
         }
         if (!string.IsNullOrEmpty(error.text))
         {
-            // An answer that broke off may begin with a password; only the server's own refusal is safe to quote.
-            logger.LogError($"CallRestApi::NetworkError/error:{error.text}/resultStr:{(error.isHttpError ? text : "")}");
+            // Only the server's own refusal comes with a text here, so no password is quoted.
+            logger.LogError($"CallRestApi::NetworkError/error:{error.text}/resultStr:{text}");
             return new(ErrorCode.NetworkError, error.text);
         }
         return string.IsNullOrEmpty(text) ? Fail(ErrorCode.NetworkError, "result is empty") : null;

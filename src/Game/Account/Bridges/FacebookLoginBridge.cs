@@ -1,5 +1,6 @@
 namespace Cellora.Account;
 
+/// <summary>The sign-in that brings a picture and friends. It asks whatever <see cref="ISignIn"/> is there.</summary>
 sealed partial class FacebookLoginBridge : LoginBridge
 {
     const string Key = "FB_LB_INFO";

@@ -1,5 +1,6 @@
 namespace Cellora.Account;
 
+/// <summary>The sign-in that only tells who the player is. On a desktop the sync code goes through it.</summary>
 sealed class GoogleLoginBridge : LoginBridge
 {
     const string Key = "GO_LB_INFO";

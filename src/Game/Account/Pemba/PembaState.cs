@@ -1,3 +1,4 @@
 namespace Cellora.Account;
 
+/// <summary>Whether <see cref="PembaHelper"/> may talk to its service yet.</summary>
 enum PembaState { TryInitialize, Ready, FailInitialize }
