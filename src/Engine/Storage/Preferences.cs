@@ -23,6 +23,9 @@ public static class Preferences
     static bool isSavingHeld;
     static float nextRetry;
 
+    /// <summary>The disk has just taken a save, and holds all that a game stopped now would leave. Tests stop it here.</summary>
+    public static event Action? Stored;
+
     /// <summary>Something that was written would not survive the process. Right after a save that means that it failed.</summary>
     public static bool HasUnsaved
     {
@@ -68,30 +71,50 @@ public static class Preferences
     public static void Save()
     {
         lock (gate)
-            if (!isSavingHeld && unsaved.Count > 0 && file != null && file.Write(Values, unsaved))
-                unsaved.Clear();
+        {
+            if (isSavingHeld || unsaved.Count == 0 || file == null || !file.Write(Values, unsaved))
+                return;
+            unsaved.Clear();
+            Stored?.Invoke();
+        }
     }
 
-    /// <summary>
-    /// Saves what the action writes in one piece, however often it saves on the way. When it answers false or throws, all its
-    /// writes are taken back. Other threads wait meanwhile.
-    /// </summary>
-    public static bool AllOrNothing(Func<bool> write)
+    /// <summary>Saves what the action writes in one piece, however often it saves on the way. Other threads wait meanwhile.</summary>
+    public static void InOneSave(Action write)
     {
         lock (gate)
         {
-            var (before, wasHeld, succeeded) = (new Dictionary<string, object>(Values), isSavingHeld, false);
+            var wasHeld = isSavingHeld;
             isSavingHeld = true;
             try
             {
-                return succeeded = write();
+                write();
             }
             finally
             {
-                (values, isSavingHeld) = (succeeded ? values : before, wasHeld);
+                isSavingHeld = wasHeld;
                 Save();
             }
         }
+    }
+
+    /// <summary>As <see cref="InOneSave"/>, but when the action answers false or throws, all its writes are taken back.</summary>
+    public static bool AllOrNothing(Func<bool> write)
+    {
+        var succeeded = false;
+        InOneSave(() =>
+        {
+            var before = new Dictionary<string, object>(Values);
+            try
+            {
+                succeeded = write();
+            }
+            finally
+            {
+                values = succeeded ? values : before;
+            }
+        });
+        return succeeded;
     }
 
     /// <summary>Goes on with the preferences of another folder. Without this call they live in <see cref="Device.DataFolder"/>.</summary>
@@ -118,7 +141,11 @@ public static class Preferences
         Save();
     }
 
-    internal static void Reset() => UseMemory();
+    internal static void Reset()
+    {
+        Stored = null;
+        UseMemory();
+    }
 
     static Dictionary<string, object> Values => values ??= Load();
 

@@ -1,5 +1,6 @@
 using Cellora.Flow;
 using Cellora.Quests;
+using Cellora.Shop;
 using Cellora.Store;
 
 namespace Cellora.Game.Tests;
@@ -16,6 +17,8 @@ public sealed class StoppedClearTests : GameTest
     static string Disk => Path.Combine(Device.DataFolder, "first");
 
     static Data.Package Novice => PlayHarness.Package("Novice");
+
+    static Data.Quest LevelQuest => DataContainer.Data.quests.First(static quest => quest.successmethod == QuestMethod.Clear);
 
     [Fact]
     public void The_star_is_kept_with_all_that_it_opens()
@@ -66,12 +69,72 @@ public sealed class StoppedClearTests : GameTest
         Assert.Equal(coins + DailyReward.RewardCoinCount, Wallet.GetItemCount(ItemIds.Coin));
     }
 
-    void KillAndRestart()
+    [Theory]
+    [InlineData("twentieth level")]
+    [InlineData("daily")]
+    [InlineData("level of a quest")]
+    [InlineData("video in the shop")]
+    public void No_save_keeps_the_deed_without_what_it_brings(string occasion)
     {
-        var left = Directory.CreateDirectory(Disk + "-left").FullName;
+        var quest = new QuestTarget(LevelQuest);
+        static bool IsPaid() => Wallet.GetItemCount(ItemIds.Coin) == 100 + DailyReward.RewardCoinCount;
+        (Action Deed, Func<bool> IsDone, Func<bool> IsRewarded) story = occasion switch
+        {
+            "twentieth level" => (() => this.Solve(this.OpenLevel("Basic7", 19).Board), HasStar, IsPaid),
+            "daily" => (FinishDailyRun, static () => Director.GetTodayDailyAheadCount("Daily1") == 3, IsPaid),
+            "level of a quest" => (() => this.Solve(this.OpenLevel(quest.PackageName, quest.LevelIndex).Board), HasStar,
+                static () => LevelQuest.record.isClear),
+            _ => (WatchForCoins, static () => Preferences.Has(FreeCoinsClock.Key), IsPaid),
+        };
+        var left = new List<string>();
+        Preferences.Stored += () => left.Add(CopyDisk(left.Count));
+        story.Deed();
+
+        foreach (var folder in left)
+        {
+            RestartOn(folder);
+            if (!story.IsDone())
+                continue;
+            Preferences.Delete(SaveMarker.Key);
+            this.StartForPlay();
+            Assert.True(story.IsRewarded());
+            return;
+        }
+        Assert.Fail("No save has kept the deed.");
+
+        static bool HasStar() => DataContainer.Data.StarCount() == 1;
+    }
+
+    void FinishDailyRun()
+    {
+        var page = this.OpenDailyRun();
+        Director.SetTodayDailyAheadCount("Daily1", 2);
+        this.Solve(page.Board);
+    }
+
+    void WatchForCoins()
+    {
+        this.LoadVideo();
+        PopupManager.Show("StorePopup");
+        Click("Free coins");
+        Pass(5.1f);
+        Click("Collect");
+        Pass(1);
+    }
+
+    void KillAndRestart() => RestartOn(CopyDisk(0));
+
+    static string CopyDisk(int number)
+    {
+        var left = Directory.CreateDirectory(FormattableString.Invariant($"{Disk}-left{number}")).FullName;
         foreach (var file in new DirectoryInfo(Disk).GetFiles())
             if (!file.Name.EndsWith("-shm", StringComparison.Ordinal))
                 file.CopyTo(Path.Combine(left, file.Name));
+        return left;
+    }
+
+    void RestartOn(string left)
+    {
         App.Reset();
         Clock.Wall = Time;
         Preferences.UseFolder(left);

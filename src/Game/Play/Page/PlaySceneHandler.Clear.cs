@@ -22,11 +22,8 @@ partial class PlaySceneHandler
         Debugger.Assert(playTime >= 0, "PlaySceneHandler playTime >= 0");
         Debugger.Assert(moveCount >= 0, "PlaySceneHandler moveCount >= 0");
 
-        // Kept before anything is celebrated: the game may be closed at any moment.
-        if (run.isDaily)
-            ClearPuzzleOfRun();
-        else
-            ClearLevel(LevelClear.Save(Catalogue, playTime, moveCount));
+        // The game may be stopped at any moment: the clear is kept before it is celebrated, and not without its gift and quests.
+        Preferences.InOneSave(run.isDaily ? ClearPuzzleOfRun : () => ClearLevel(LevelClear.Save(Catalogue, playTime, moveCount)));
         ReportClear(playTime);
         CloseFreeHint();
         ShowTools();
@@ -51,6 +48,7 @@ partial class PlaySceneHandler
             GameStatsReporter.SyncProgress();
         }
         Announce(clear);
+        ReportLevelQuests();
     }
 
     static void Announce(LevelClear clear)
@@ -78,7 +76,6 @@ partial class PlaySceneHandler
     IEnumerator CoRewardPopupOpen(DailyReward reward)
     {
         yield return Wait.Seconds(ClearPause);
-        ReportLevelQuests();
         ShowReward(reward, () =>
         {
             StageLogEnd(true);
@@ -89,7 +86,6 @@ partial class PlaySceneHandler
     IEnumerator CoClearPopupOpen(LevelClear clear)
     {
         yield return Wait.Seconds(ClearPause);
-        ReportLevelQuests();
         if (!QualitySettingHandler.IsLowEffect)
             ImprintaHelper.UploadClientDatas(new(SnapshotKeys.UserGame), new(SnapshotKeys.Package, GetPackIdx()));
 

@@ -34,8 +34,13 @@ partial class PlaySceneHandler
     {
         var cleared = Director.GetTodayDailyAheadCount(TimeAttackId);
         var zone = cleared switch { 2 => Zone.TIMEATTACK_5, 3 => Zone.TIMEATTACK_6, _ => Zone.TIMEATTACK_4 };
-        DailyClearPopupHandler.SaveClearStatus(isTimeAttack: true);
-        ShowReward(DailyReward.Won(zone), () => MoveToIntroScene(true));
+        var reward = new DailyReward(zone);
+        Preferences.InOneSave(() =>
+        {
+            DailyClearPopupHandler.SaveClearStatus(isTimeAttack: true);
+            reward.Win();
+        });
+        ShowReward(reward, () => MoveToIntroScene(true));
     }
 
     /// <summary>A finished run can't be played again, so its reward is won before the celebration.</summary>

@@ -41,7 +41,7 @@ sealed class DailyReward(Zone zone)
     }
 
     /// <summary>Notes the debt and the finished run in one write to the disk.</summary>
-    void Win()
+    public void Win()
     {
         PayOwed();
         SaveMarker.Around(Writer, () =>

@@ -58,10 +58,14 @@ partial class StorePopupHandler
     {
         if (result != Video.Result.COMPLETE_SHOW)
             return;
-        FreeCoinsClock.Start();
+        var reward = new DailyReward(DailyClearPopupHandler.Zone.STORE_REWARD);
+        Preferences.InOneSave(() => // or a stopped game would keep the pause and lose the coins
+        {
+            FreeCoinsClock.Start();
+            reward.Win();
+        });
         ShowFreeCoins();
         Director.CountAdView();
-        PopupManager.Show(DailyClearPopupHandler.Name, DailyClearPopupHandler.Zone.STORE_REWARD,
-            _ => freeCoins.Active &= Director.CanShowAdMore());
+        PopupManager.Show(DailyClearPopupHandler.Name, reward, _ => freeCoins.Active &= Director.CanShowAdMore());
     }
 }
