@@ -4,6 +4,7 @@ namespace Cellora.Engine;
 public static class Chance
 {
     static Random? source;
+    static Random? forLooks;
 
     /// <summary>Any thread may draw from it, unless one with a seed was set.</summary>
     public static Random Source
@@ -14,5 +15,15 @@ public static class Chance
         set => source = value;
     }
 
-    internal static void Reset() => source = null;
+    /// <summary>
+    /// For sparks, tumbles and the like. How often they draw depends on the frame rate, so whoever wants to repeat a game in
+    /// real time gives them a source of their own.
+    /// </summary>
+    public static Random ForLooks
+    {
+        get => forLooks ?? Source;
+        set => forLooks = value;
+    }
+
+    internal static void Reset() => source = forLooks = null;
 }

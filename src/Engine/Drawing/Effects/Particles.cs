@@ -69,7 +69,7 @@ public class Particles : Graphic
         (start, stopped) = (Clock.Time, null);
         flying = new Particle[Count];
         for (var i = 0; i < Count; i++)
-            flying[i] = Make(Chance.Source, i);
+            flying[i] = Make(Chance.ForLooks, i);
     }
 
     /// <summary>No more pieces set off; those that fly go on.</summary>

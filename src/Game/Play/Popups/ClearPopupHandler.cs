@@ -33,7 +33,7 @@ sealed partial class ClearPopupHandler : PraisePopupHandler
     {
         var (package, level) = (DataContainer.Data.currentPackage!, DataContainer.Data.currentLevel!);
         CloseMessage = Next;
-        title.Text = randomTitle[Chance.Source.Next(randomTitle.Length)];
+        title.Text = randomTitle[Chance.ForLooks.Next(randomTitle.Length)];
         btnNext.Text = level == package.levels[^1] ? "OK" : "Next";
         packageName.Text = package.display;
 

@@ -97,5 +97,5 @@ sealed partial class BrainProgressBarControl : Component
     }
 
     static string StepSound(bool forward) =>
-        FormattableString.Invariant($"brain_{(forward ? Chance.Source.Next(1, 5) : Chance.Source.Next(11, 14)):00}");
+        FormattableString.Invariant($"brain_{(forward ? Chance.ForLooks.Next(1, 5) : Chance.ForLooks.Next(11, 14)):00}");
 }

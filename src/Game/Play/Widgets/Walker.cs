@@ -28,7 +28,7 @@ sealed class Walker : Element
 
     public void Fidget() => animator.Play(Either("idle_weird1", "idle_weird2"));
 
-    static string Either(string one, string other) => Chance.Source.Next(2) == 0 ? one : other;
+    static string Either(string one, string other) => Chance.ForLooks.Next(2) == 0 ? one : other;
 
     Tween? Pose(string picture)
     {

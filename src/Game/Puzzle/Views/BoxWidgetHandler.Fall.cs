@@ -120,7 +120,7 @@ partial class BoxWidgetHandler
         if (!rotation)
         {
             rotation = true;
-            Owner.Rotate(Chance.Source.Next(2) == 0 ? -Spin : Spin, SpinSeconds);
+            Owner.Rotate(Chance.ForLooks.Next(2) == 0 ? -Spin : Spin, SpinSeconds);
         }
         for (untilStep += Clock.Delta; untilStep >= FallStep && Owner.Position.Y >= fallLimitY; untilStep -= FallStep)
         {
@@ -148,5 +148,6 @@ partial class BoxWidgetHandler
             effect.Play();
     }
 
-    static Vector3 DrawVelocity() => new(Chance.Source.NextSingle() * 0.8f - 0.4f, Chance.Source.NextSingle() * 0.5f + 0.5f, 0);
+    static Vector3 DrawVelocity() =>
+        new(Chance.ForLooks.NextSingle() * 0.8f - 0.4f, Chance.ForLooks.NextSingle() * 0.5f + 0.5f, 0);
 }

@@ -11,7 +11,7 @@ static class DirectionExtension
         DIRECTION.DOWN => -Vector2.UnitY,
         DIRECTION.LEFT => -Vector2.UnitX,
         DIRECTION.RIGHT => Vector2.UnitX,
-        DIRECTION.RANDOM => (DIRECTION.UP + Chance.Source.Next(4)).ToVector(),
+        DIRECTION.RANDOM => (DIRECTION.UP + Chance.ForLooks.Next(4)).ToVector(),
         _ => Vector2.Zero,
     };
 }

@@ -43,7 +43,7 @@ sealed class CanvasBubbles : Component
             Rise(bubble, Clock.UnscaledDelta);
     }
 
-    static float Draw(float from, float to) => float.Lerp(from, to, Chance.Source.NextSingle());
+    static float Draw(float from, float to) => float.Lerp(from, to, Chance.ForLooks.NextSingle());
 
     void Rise(Bubble bubble, float seconds)
     {

@@ -56,7 +56,7 @@ sealed class ParticleAnimation : Component
 
     protected override void OnDisabled() => StopAnimation();
 
-    static float Draw(float from, float to) => float.Lerp(from, to, Chance.Source.NextSingle());
+    static float Draw(float from, float to) => float.Lerp(from, to, Chance.ForLooks.NextSingle());
 
     void CreateParticle()
     {
@@ -71,7 +71,7 @@ sealed class ParticleAnimation : Component
     {
         if (particleSpriteName.Length == 0)
             return;
-        var name = string.Create(CultureInfo.InvariantCulture, $"{particleSpriteName}_{Chance.Source.Next(1, Pictures + 1)}");
+        var name = string.Create(CultureInfo.InvariantCulture, $"{particleSpriteName}_{Chance.ForLooks.Next(1, Pictures + 1)}");
         particle.Image = SpriteCacheHelper.Get(name) ?? particle.Image;
     }
 
@@ -79,13 +79,13 @@ sealed class ParticleAnimation : Component
     {
         var (from, to) = isRisingAnimation ? (startY, endY) : (endY, startY);
         particle.Position = new(Draw(-rightX, rightX), from, Depth);
-        particle.Rotation = Chance.Source.Next(360);
+        particle.Rotation = Chance.ForLooks.Next(360);
 
         var nearness = isRisingAnimation ? Draw(0.3f, 0.7f) : Draw(0.1f, 0.3f);
         var (scale, alpha, moveSeconds, turnSeconds) = isRisingAnimation ? (0.3f, 0f, 30, 30) : (0.7f, 0.4f, 40, 15);
         (particle.Scale, particle.Color) = (nearness + scale, Color.White.Fade(nearness + alpha));
 
-        var turn = (Chance.Source.Next(2) == 1 ? -90 : 90) / nearness;
+        var turn = (Chance.ForLooks.Next(2) == 1 ? -90 : 90) / nearness;
         particle.MoveYTo(to, moveSeconds * (1 - nearness), Ease.Linear).After(Draw(0, LongestDelay)).Loop();
         particle.RotateBy(turn, turnSeconds * (1 - nearness), Ease.Linear).Loop(yoyo: true);
     }

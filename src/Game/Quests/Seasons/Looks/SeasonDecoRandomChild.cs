@@ -6,7 +6,7 @@ sealed class SeasonDecoRandomChild : Component
     protected override void OnEnabled()
     {
         var children = Owner.Children.ToArray();
-        var chosen = children.Length > 0 ? Chance.Source.Next(children.Length) : 0;
+        var chosen = children.Length > 0 ? Chance.ForLooks.Next(children.Length) : 0;
         for (var i = 0; i < children.Length; i++)
             children[i].Active = i == chosen;
     }
