@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Cellora.Analytics;
 using Cellora.Shop;
 using static System.FormattableString;
@@ -98,10 +99,20 @@ sealed partial class DailyClearPopupHandler : PopupHandler
             yield return Wait.Seconds(0.2f);
             ShowAmount(coins);
         }
-        if (coins > 0 && coinUi?.CoCoinAnimation(gift.WorldPosition) is { } flight)
-            yield return Wait.Until(() => flight.IsCompleted);
+        if (coins > 0 && coinUi is not null)
+            yield return CoFlyCoinsCanvas(coinUi);
         yield return Wait.Seconds(1);
         Close();
+    }
+
+    /// <summary>Ends when the first coin has landed.</summary>
+    IEnumerator CoFlyCoinsCanvas(CoinUIControl counter)
+    {
+        var (size, hasLanded) = (new Vector2(CoinUIControl.CoinSize), false);
+        CanvasCoinFlight.Fly(
+            this, Owner.FindBelow<Canvas>(), gift.WorldPosition, counter.IconPosition, "coin", size, () => hasLanded = true,
+            endSizePx: size);
+        yield return Wait.Until(() => hasLanded);
     }
 
     void AllowButtons(bool isAllowed) => btnOk.Interactable = rewardBtnObj.Interactable = isAllowed;
