@@ -26,7 +26,7 @@ sealed class SceneGraph
             }
             catch (JsonException broken)
             {
-                var place = $"Line:{broken.LineNumber}  Col:{broken.BytePositionInLine}";
+                var place = $"Line:{broken.LineNumber + 1}  Col:{broken.BytePositionInLine + 1}"; // the reader counts from 0
                 Debugger.Error($"SceneGraph JsonDeserializationException : {broken.Message} on {place}");
                 return null;
             }

@@ -27,6 +27,8 @@ static class EffectSamples
     static Element Decorations()
     {
         var logo = new Image("wordmark") { Y = 280 };
+        var ruled = new Element { Y = -400 };
+        ruled.Add<LinePainter>().DrawHorizontalLine(new(-200, 0), new(200, 0), 8);
         return new Element
         {
             Anchor = Anchor.Fill,
@@ -42,6 +44,7 @@ static class EffectSamples
                 new Image("coin") { Y = -200, Size = new(128), FillsRound = true, Fill = 0.66f },
                 new LineStrip { Y = -340, Points = [new Vector2(-200, 0), new(200, 0)], StartWidth = 2, EndWidth = 12,
                     EndColor = Palette.Amber },
+                ruled,
             },
         };
     }

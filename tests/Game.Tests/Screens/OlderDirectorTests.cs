@@ -155,6 +155,41 @@ public class OlderDirectorTests : ScreensTest
         Assert.True(follower is { Progress: 1, IsComplete: true } && !IsAlive(former) && Scenes.Current.Name == "next");
     }
 
+    [Fact]
+    public void Unknown_names_are_reported_and_change_nothing()
+    {
+        foreach (var text in (string[])["'Nowhere' scene", "'Nothing' popup", "'Nobody' overlay", "'Wipe' transition"])
+            ExpectError(text);
+        GoTo("Editor");
+
+        Scene.ChangeTo("Nowhere");
+        Scene.ShowOverlay("Nobody");
+        Scene.TransitionName = "Wipe";
+
+        Assert.False(Scene.ShowPopup("Nothing"));
+        Assert.Equal((true, "Editor", "Fade"), (IsFree, SceneBridge.CurrentSceneName(), Scene.TransitionName));
+    }
+
+    [Fact]
+    public void A_message_block_goes_only_when_it_has_faded_and_can_be_shown_again_on_the_way()
+    {
+        var (cam, block) = (Scenes.Add(new Camera()), new MessageBlock());
+        var plane = block.FindBelow<Cover>()!;
+        block.Show(cam);
+        Pass(0.4f);
+        block.Hide();
+        Pass(0.2f);
+        Assert.True(block.Active);
+
+        block.Show(cam);
+        Pass(0.4f);
+        Assert.Equal((true, true, 0.5f), (block.Active, plane.Visible, plane.Alpha));
+
+        block.Hide();
+        Pass(0.4f);
+        Assert.False(block.Active);
+    }
+
     sealed class Follower : IChangeScene
     {
         public float Progress { get; private set; }

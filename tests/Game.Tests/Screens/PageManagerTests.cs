@@ -187,6 +187,51 @@ public class PageManagerTests : ScreensTest
         Assert.False(OverlayManager.IsActive("Notice"));
     }
 
+    [Fact]
+    public void The_spotlight_closes_over_one_page_and_opens_over_the_next()
+    {
+        GoTo("One");
+        PageManager.Transition = new MirrinSpotlightTransition();
+
+        PageManager.Change("Two");
+        Pass(0.45f);
+        Assert.Equal("One", SceneBridge.CurrentSceneName());
+        var cover = Assert.Single(Scenes.FindAll<Cover>(), static cover => cover.Parent!.Name == "[SpotlightTransition]");
+        Assert.InRange(cover.HoleSize, 1, 50);
+
+        Pass(0.65f);
+        Assert.Equal((true, "Two", false), (IsFree, SceneBridge.CurrentSceneName(), cover.ActiveInTree));
+    }
+
+    [Fact]
+    public void The_test_ad_stands_for_three_seconds_in_about_one_leaving_of_four()
+    {
+        var transition = new AdTransition(new MirrinFadeTransition(0)).ShowTestAd();
+        Chance.Source = new Random(1);
+        var ads = 0;
+        for (var i = 0; i < 40; i++)
+        {
+            var leaving = transition.TransitionOut(null);
+            ads += Sight.Shows("TEST AD") ? 1 : 0;
+            for (var steps = 0; steps < 12; steps++)
+                Step(0.3f);
+            Assert.True(leaving.IsCompleted && IsFree);
+        }
+        Assert.InRange(ads, 5, 15);
+    }
+
+    [Fact]
+    public void Pages_and_popups_have_listeners_of_their_own()
+    {
+        GameSceneEvent.OnDidEnter += () => Story.Add("a page");
+        PopupEvent.OnDidEnter += () => Story.Add("a popup");
+
+        GoTo("One");
+        Open("A");
+
+        Assert.Equal(["a page", "a popup"], Story.Where(static line => line.StartsWith("a ", StringComparison.Ordinal)));
+    }
+
     sealed class Notice(List<string> story) : OverlayHandler
     {
         public override void OnWillEnter(object? param) => story.Add((string)param!);

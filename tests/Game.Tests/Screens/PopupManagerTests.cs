@@ -210,4 +210,23 @@ public class PopupManagerTests : ScreensTest
             return new() { new Canvas { new PopupFrame() }, Stage };
         }
     }
+
+    [Fact]
+    public void A_popup_that_hides_only_its_canvases_starts_hidden_in_its_scene_and_stays_awake()
+    {
+        var popup = new AwakePopup();
+        Scenes.Add(new SceneObject { new PopupParent(), popup.Build("Awake") });
+        Assert.False(Sight.Shows("Still here"));
+
+        Open("Awake");
+        Assert.True(Stack == "Awake" && Sight.Shows("Still here"));
+
+        PopupManager.CloseImmediate();
+        Assert.True(popup.IsActive && !popup.IsActivePopup() && !Sight.Shows("Still here"));
+    }
+
+    sealed class AwakePopup : CanvasPopupHandler
+    {
+        protected override SceneObject Layout() => new Label("Still here", Fonts.Body);
+    }
 }

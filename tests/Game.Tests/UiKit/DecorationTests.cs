@@ -98,4 +98,52 @@ public sealed class DecorationTests : GameTest
         Pass(0.3f);
         Assert.False(IsAlive(trail));
     }
+
+    [Fact]
+    public void A_blink_comes_after_its_pause_and_never_wakes_what_was_hidden()
+    {
+        var star = new Element { new AnimateBlink { freq = 1, delayMin = 0.5f, delayMax = 0.5f } };
+        Scenes.Add(new Canvas { star });
+        foreach (var (seconds, alpha) in ((float, float)[])[(1, 1), (0.75f, 0), (0.8f, 1)])
+        {
+            Pass(seconds);
+            Assert.Equal(alpha, star.Alpha, 0.05f);
+        }
+
+        StepUntil(() => !Tweens.IsRunning(star));
+        StepUntil(() => Tweens.IsRunning(star));
+        star.Active = false;
+        Pass(3);
+        Assert.False(star.Active || Tweens.IsRunning(star));
+    }
+
+    [Fact]
+    public void A_part_of_a_background_that_starts_hidden_comes_with_its_theme_as_long_as_the_background_lives()
+    {
+        var snow = new JxThemeDefault
+        {
+            ThemeItems = [new() { ThemeName = "classic", Enabled = false }, new() { ThemeName = "christmas", Enabled = true }],
+        };
+        Scenes.Add(new SceneObject { Active = false, With = { snow } });
+        var background = Scenes.Add(new SceneObject { new BGTheme { themeObjects = [snow] } });
+        Step();
+        JxTheme.Instance.ThemeName = "christmas";
+        Assert.True(snow.Owner.Active);
+
+        background.DestroyNow();
+        JxTheme.Instance.ThemeName = "classic";
+        Assert.True(snow.Owner.Active);
+    }
+
+    [Fact]
+    public void Each_painted_line_lies_in_front_of_the_one_before()
+    {
+        var painter = Scenes.Add(new SceneObject()).Add<LinePainter>();
+        for (var i = 0; i < 4; i++)
+            painter.DrawHorizontalLine(new(0, i), new(3, i), 1);
+
+        var lines = painter.Owner.FindAllBelow<LineStrip>();
+        Assert.Equal([0, -1, -2, -3], lines.Select(static line => line.Z));
+        Assert.Equal(new Rect(-0.5f, 2.5f, 4, 1), lines[^1].WorldBounds);
+    }
 }

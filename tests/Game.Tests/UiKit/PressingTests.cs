@@ -63,6 +63,19 @@ public sealed class PressingTests : GameTest
         Assert.Equal(1, page.Taps);
     }
 
+    [Fact]
+    public void A_greyed_picture_takes_no_click_until_it_is_lit_again()
+    {
+        var (picture, clicks) = (new Image(), 0);
+        Scenes.Add(new Canvas { new Button { Size = new(100), Clicked = () => clicks++, With = { picture } } });
+        foreach (var (enable, color, total) in ((bool, Color, int)[])[(false, new(0.5f, 0.5f, 0.5f), 0), (true, Color.White, 1)])
+        {
+            ActiveButton.EnableButtonColor(picture, enable);
+            Click(Screen.Size / 2);
+            Assert.Equal((color, total), (picture.Color, clicks));
+        }
+    }
+
     sealed class Page : Component
     {
         public int Taps { get; private set; }

@@ -72,6 +72,23 @@ public sealed class ScreenEdgeTests : GameTest
             new(1 - left, top), panel.Anchor.Max), 0.0001f);
     }
 
+    [Theory]
+    [InlineData(1080, 1920, 11.852f, 1.932f)]
+    [InlineData(1080, 2400, 14.815f, 1.932f)]
+    [InlineData(1920, 960, 10, 5.797f)]
+    public void A_fitted_camera_follows_the_window_and_a_layer_of_effects_follows_the_camera(
+        int width, int height, float size, float stretch)
+    {
+        var camera = new Camera { new TutorialCamFit() };
+        var layer = new SceneObject { new BGStretchForEffect { cam = camera } };
+        Scenes.Add(new SceneObject { layer, camera });
+
+        Screen.Resize(width, height);
+
+        Assert.Equal(size, camera.Size, 0.001f);
+        Assert.Equal(0, Vector2.Distance(new(stretch, 2 * size / 11.5f), layer.ScaleXY), 0.001f);
+    }
+
     sealed class Banner : IBanner
     {
         public int CurrentBannerHeightPx { get; set; }

@@ -88,4 +88,19 @@ public sealed class ToolkitTests : GameTest
         Assert.Equal(
             1, JxDisplayTool.ConvertMillimeterToWorldLength(camera, JxDisplayTool.ConvertPixelToMillimeter(camera, 100)), 0.001f);
     }
+
+    [Theory]
+    [InlineData(40, 0.4f)]
+    [InlineData(150, 1)]
+    [InlineData(-5, 0)]
+    [InlineData(float.NaN, 0)]
+    public void A_percentage_reaches_all_its_pictures_and_stays_within_them(float percent, float part)
+    {
+        var progress = new CanvasPercentProgress { Fill = new Image(), Bar = new ProgressBar() };
+
+        progress.Percent = percent;
+
+        Assert.Equal((part, part), (progress.Fill.Fill, progress.Bar.Value));
+        Assert.Equal(part * 100, progress.Percent, 0.001f);
+    }
 }

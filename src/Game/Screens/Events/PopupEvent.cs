@@ -1,31 +1,4 @@
-using System.Runtime.CompilerServices;
-
 namespace Cellora;
 
-/// <summary>Tells of popups that come and go, whichever director moves them. Each event follows the popup's own hook.</summary>
-static class PopupEvent
-{
-    static PopupEvent() => App.Resetting += () => OnWillEnter = OnDidEnter = OnWillLeave = OnDidLeave = null;
-
-    public static event Action? OnWillEnter;
-
-    public static event Action? OnDidEnter;
-
-    public static event Action? OnWillLeave;
-
-    public static event Action? OnDidLeave;
-
-    public static void PublishOnWillEnter() => Publish(OnWillEnter);
-
-    public static void PublishOnDidEnter() => Publish(OnDidEnter);
-
-    public static void PublishOnWillLeave() => Publish(OnWillLeave);
-
-    public static void PublishOnDidLeave() => Publish(OnDidLeave);
-
-    static void Publish(Action? listeners, [CallerMemberName] string caller = "")
-    {
-        Debugger.Verbose($"PopupEvent.{caller} START");
-        listeners.Raise();
-    }
-}
+/// <summary>Tells of popups that come and go.</summary>
+abstract class PopupEvent : ScreenEvent<PopupEvent>;

@@ -1,5 +1,6 @@
 namespace Cellora;
 
+/// <summary>The start of the caches for pictures, materials and styles. That for fonts fills itself.</summary>
 [Guarded(GuardFamily.Utility)]
 static class ResourcesCacheHelper
 {

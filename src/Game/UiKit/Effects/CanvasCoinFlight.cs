@@ -15,8 +15,8 @@ static class CanvasCoinFlight
 
     /// <param name="host">Runs the flight. When it is switched off, no further coin starts.</param>
     /// <param name="onComplete">
-    /// Called once the first coin has landed. Rewards are granted in it, so it is also called, once, when the flight can't start
-    /// or is cut short.
+    /// Called once the first coin has landed. Screens wait for it, so it is also called, once, when the flight can't start or is
+    /// cut short.
     /// </param>
     public static void Fly(
         Component? host, Canvas? canvas, Vector3 fromWorld, Vector3 toWorld, string sprite, Vector2 sizePx, Action? onComplete,

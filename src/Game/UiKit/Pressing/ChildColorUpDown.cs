@@ -1,6 +1,6 @@
 namespace Cellora;
 
-/// <summary>Tells the button in the world that it belongs to which colour to take while it is pressed.</summary>
+/// <summary>Holds the colour for a button in the world while that is pressed. Tinting it is the button's business.</summary>
 sealed class ChildColorUpDown : Component
 {
     public Color downColor = Color.White;

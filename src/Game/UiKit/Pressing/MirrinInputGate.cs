@@ -1,4 +1,4 @@
 namespace Cellora;
 
-/// <summary>Marks the object through which a page takes its input.</summary>
+/// <summary>A mark for the object through which a page takes its input. It gates nothing by itself.</summary>
 sealed class MirrinInputGate : Component;

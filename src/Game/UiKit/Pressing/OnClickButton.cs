@@ -1,6 +1,6 @@
 namespace Cellora;
 
-/// <summary>Holds what the buttons of the shop share: one callback, and the coin bar that they pay into.</summary>
+/// <summary>Holds a callback that all its kind share, and a coin bar. It does nothing with either by itself.</summary>
 sealed class OnClickButton : Component
 {
     static OnClickButton() => App.Resetting += () => onClickEvent = null;

@@ -30,13 +30,13 @@ sealed class MessageBlock : Canvas
         AttachTo(cam);
         (Camera, Active) = (cam, true);
         Tweens.Kill(plane);
-        plane.FadeTo(FadeTarget, FadeSeconds).From(0);
+        JxCommonSceneObjectExt2.FadeIn(plane, FadeSeconds, FadeTarget);
     }
 
     public void Hide()
     {
         Tweens.Kill(plane);
-        plane.FadeTo(0, FadeSeconds).OnComplete(() => Active = false);
+        JxCommonSceneObjectExt2.FadeOut(plane, FadeSeconds, onComplete: () => Active = false);
     }
 
     public void SetPlaneColor(Color color) => plane.Color = color;

@@ -26,9 +26,6 @@ static class Locale
     [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(key))]
     public static string? GetString(string? key) => key is null ? null : (stringTable ??= Load()).GetValueOrDefault(key, key);
 
-    /// <summary>There is nothing to load again: the locale holds as long as the game runs.</summary>
-    public static void ReloadLocale() { }
-
     static Dictionary<string, string> Load()
     {
         var texts = new Dictionary<string, string>();

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Cellora;
 
+/// <summary>Where an object stands when only the places of its parents count.</summary>
 [Guarded]
 static class ComponentHelper
 {
