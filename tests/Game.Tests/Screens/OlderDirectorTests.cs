@@ -190,6 +190,16 @@ public class OlderDirectorTests : ScreensTest
         Assert.False(block.Active);
     }
 
+    [Fact]
+    public void What_a_scene_stores_as_it_enters_is_saved_at_once()
+    {
+        OnHook = line => Preferences.Set("last", line);
+
+        Scene.ChangeTo("Editor");
+
+        Assert.Equal(("Editor enter", false), (Preferences.GetText("last"), Preferences.HasUnsaved));
+    }
+
     sealed class Follower : IChangeScene
     {
         public float Progress { get; private set; }

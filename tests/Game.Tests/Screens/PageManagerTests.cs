@@ -232,6 +232,32 @@ public class PageManagerTests : ScreensTest
         Assert.Equal(["a page", "a popup"], Story.Where(static line => line.StartsWith("a ", StringComparison.Ordinal)));
     }
 
+    [Fact]
+    public void The_tools_know_of_each_page_and_popup_only_while_it_is_shown()
+    {
+        var known = new List<IHandler>();
+        HandlerEvent.Entered += known.Add;
+        HandlerEvent.Leaving += handler => known.Remove(handler);
+
+        GoTo("One");
+        Open("A", "B");
+        PopupManager.Close();
+        GoTo("Two");
+
+        Assert.Equal([PopupManager.CurrentPopup!, PageManager.CurrentPage!], known);
+    }
+
+    [Fact]
+    public void A_popup_can_take_the_place_of_the_one_on_top()
+    {
+        Open("A", "B");
+
+        BlockPopupTransition.CloseThenShow("C", "!");
+        Pass(1);
+
+        Assert.Equal(("AC", "C did enter!"), (Stack, Story[^1]));
+    }
+
     sealed class Notice(List<string> story) : OverlayHandler
     {
         public override void OnWillEnter(object? param) => story.Add((string)param!);
