@@ -25,5 +25,8 @@ public static class Chance
         set => forLooks = value;
     }
 
+    /// <summary>Any number from here to there, drawn from <see cref="ForLooks"/>.</summary>
+    public static float Vary(float from, float to) => new Between(from, to).Pick(ForLooks);
+
     internal static void Reset() => source = forLooks = null;
 }

@@ -193,6 +193,7 @@ public class OlderDirectorTests : ScreensTest
     [Fact]
     public void What_a_scene_stores_as_it_enters_is_saved_at_once()
     {
+        Preferences.UseFolder(Device.DataFolder);
         OnHook = line => Preferences.Set("last", line);
 
         Scene.ChangeTo("Editor");

@@ -43,8 +43,6 @@ sealed class CanvasBubbles : Component
             Rise(bubble, Clock.UnscaledDelta);
     }
 
-    static float Draw(float from, float to) => float.Lerp(from, to, Chance.ForLooks.NextSingle());
-
     void Rise(Bubble bubble, float seconds)
     {
         bubble.Y += seconds * bubble.Speed;
@@ -56,10 +54,13 @@ sealed class CanvasBubbles : Component
 
     void Respawn(Bubble bubble, bool isSpread)
     {
-        var size = Draw(minSize, maxSize);
+        var size = Chance.Vary(minSize, maxSize);
         bubble.Size = new(size);
-        bubble.Offset = new(Draw(-0.47f, 0.47f) * Area.X, isSpread ? Draw(-0.5f, 0.5f) * Area.Y : -Area.Y / 2 - size);
-        (bubble.Speed, bubble.Phase, bubble.SwayAmp) = (Draw(minSpeed, maxSpeed), Draw(0, MathF.Tau), Draw(0.4f, 1) * drift);
+        bubble.X = Chance.Vary(-0.47f, 0.47f) * Area.X;
+        bubble.Y = isSpread ? Chance.Vary(-0.5f, 0.5f) * Area.Y : -Area.Y / 2 - size;
+        bubble.Speed = Chance.Vary(minSpeed, maxSpeed);
+        bubble.Phase = Chance.Vary(0, MathF.Tau);
+        bubble.SwayAmp = Chance.Vary(0.4f, 1) * drift;
         Fade(bubble);
     }
 

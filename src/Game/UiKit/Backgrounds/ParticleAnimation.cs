@@ -56,8 +56,6 @@ sealed class ParticleAnimation : Component
 
     protected override void OnDisabled() => StopAnimation();
 
-    static float Draw(float from, float to) => float.Lerp(from, to, Chance.ForLooks.NextSingle());
-
     void CreateParticle()
     {
         var particle = particleTemplate();
@@ -78,15 +76,15 @@ sealed class ParticleAnimation : Component
     void StartTween(Sprite particle)
     {
         var (from, to) = isRisingAnimation ? (startY, endY) : (endY, startY);
-        particle.Position = new(Draw(-rightX, rightX), from, Depth);
+        particle.Position = new(Chance.Vary(-rightX, rightX), from, Depth);
         particle.Rotation = Chance.ForLooks.Next(360);
 
-        var nearness = isRisingAnimation ? Draw(0.3f, 0.7f) : Draw(0.1f, 0.3f);
+        var nearness = isRisingAnimation ? Chance.Vary(0.3f, 0.7f) : Chance.Vary(0.1f, 0.3f);
         var (scale, alpha, moveSeconds, turnSeconds) = isRisingAnimation ? (0.3f, 0f, 30, 30) : (0.7f, 0.4f, 40, 15);
         (particle.Scale, particle.Color) = (nearness + scale, Color.White.Fade(nearness + alpha));
 
         var turn = (Chance.ForLooks.Next(2) == 1 ? -90 : 90) / nearness;
-        particle.MoveYTo(to, moveSeconds * (1 - nearness), Ease.Linear).After(Draw(0, LongestDelay)).Loop();
+        particle.MoveYTo(to, moveSeconds * (1 - nearness), Ease.Linear).After(Chance.Vary(0, LongestDelay)).Loop();
         particle.RotateBy(turn, turnSeconds * (1 - nearness), Ease.Linear).Loop(yoyo: true);
     }
 }

@@ -24,7 +24,7 @@ sealed class AnimateBlink : Component
     {
         while (true)
         {
-            yield return Wait.Seconds(float.Lerp(delayMin, delayMax, Chance.ForLooks.NextSingle()));
+            yield return Wait.Seconds(Chance.Vary(delayMin, delayMax));
             Owner.Blink2(1, freq);
             yield return Wait.Seconds(freq);
         }
