@@ -8,13 +8,19 @@ namespace Cellora.Engine;
 /// </summary>
 static unsafe class NativeHeap
 {
+    const int TrimThreshold = -1;
+    const int MapThreshold = -3;
     const int MostArenas = -8;
 
     /// <summary>Has to come before the first threads of the graphics driver.</summary>
-    public static void ShareAmongThreads()
+    public static void KeepSmall()
     {
-        if (Find("mallopt") is not 0 and var set)
-            ((delegate* unmanaged<int, int, int>)set)(MostArenas, 2);
+        var set = (delegate* unmanaged<int, int, int>)Find("mallopt");
+        if (set is null)
+            return;
+        set(MostArenas, 2);
+        set(TrimThreshold, 512 << 10); // left alone, each heap keeps twice its largest picture free at its end
+        set(MapThreshold, 32 << 20); // pictures use the room of former ones: fresh pages would slow their frame
     }
 
     /// <summary>Takes some milliseconds, so another thread does it.</summary>

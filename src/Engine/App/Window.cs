@@ -45,7 +45,7 @@ public static unsafe partial class Window
     public static int Run(Setup setup)
     {
         (game, App.Name) = (setup, setup.Name);
-        NativeHeap.ShareAmongThreads();
+        NativeHeap.KeepSmall();
         Preferences.LoadAhead(); // while the window opens
         CodeProfile.Start(Device.DataFolder);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))

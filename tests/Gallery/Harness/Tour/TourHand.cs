@@ -52,16 +52,24 @@ static class TourHand
         await Frames.Next();
     }
 
+    /// <summary>Goes over the blocks more than once: in the tray a turned one may lie under its neighbour.</summary>
     public static async Task Solve(PuzzleCtrl board)
     {
-        for (var (piece, pieces) = (0, board.boxHintRootWidgets.Count); piece < pieces; piece++)
-            await Lay(board, piece);
+        const int passes = 4;
+        var (pieces, isCleared) = (board.boxHintRootWidgets.Count, false);
+        void Clear(float seconds, int moves) => isCleared = true;
+        board.onPuzzleClear += Clear;
+        for (var move = 0; !isCleared && move < passes * pieces; move++)
+            await Lay(board, board.boxRootWidgets[move % pieces], board.boxHintRootWidgets[move % pieces]);
+        board.onPuzzleClear -= Clear;
+        await Until(() => isCleared);
     }
 
     /// <summary>Turns a block until it fits, and drags it to its place.</summary>
-    public static async Task Lay(PuzzleCtrl board, int piece)
+    static async Task Lay(PuzzleCtrl board, BoxRootWidgetHandler block, BoxRootWidgetHandler outline)
     {
-        var (block, outline) = (board.boxRootWidgets[piece], board.boxHintRootWidgets[piece]);
+        if (block.isSet && block.place == outline.points[0])
+            return;
         await Until(() => block.isPermitClick);
         for (var taps = 0; taps < Turns && !PlayHarness.IsTurnedLike(block, outline); taps++)
         {
@@ -77,7 +85,7 @@ static class TourHand
         Input.Move(Input.Pointer + PlayHarness.OnScreen(board, outline.Owner) - PlayHarness.OnScreen(board, block.Owner));
         await Frames.Next();
         Input.Release(Input.Pointer);
-        await Frames.Next();
+        await Frames.Next(2);
     }
 
     /// <summary>Down and up in one go: however long the frames are, it never becomes a long press.</summary>
