@@ -18,7 +18,7 @@ static class TourCost
     const int StillSeconds = 5;
     const double Megabyte = 1 << 20;
 
-    /// <summary>Each tour is a new day, whose solved puzzles and counters the player keeps. And no two heaps lie quite alike.</summary>
+    /// <summary>Each tour is a new day, whose puzzles and counters the player keeps. And no two heaps lie quite alike.</summary>
     const double Leeway = 1.05;
 
     /// <summary>Seconds of a frame that is not drawn.</summary>

@@ -13,8 +13,8 @@ sealed unsafe class WindowCardSurface : WindowSurface
     const long SpareMemory = 8 << 20;
 
     /// <summary>
-    /// With stencils Skia draws odd shapes through multisampled sheets of 16 MB and more, which it makes anew for each frame. Without,
-    /// it makes triangles or a small mask of them. Letters go onto sheets of 1 MB, and get a further one when that is full.
+    /// With stencils Skia draws odd shapes through multisampled sheets of 16 MB and more, too large to be kept for the next
+    /// frame. Without, it makes triangles or a mask of them. Letters go onto sheets of 1 MB, and get another when one is full.
     /// </summary>
     static readonly GRContextOptions options = new() { AvoidStencilBuffers = true, GlyphCacheTextureMaximumBytes = 1 << 20 };
 

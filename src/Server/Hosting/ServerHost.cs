@@ -57,7 +57,8 @@ sealed class ServerHost : IAsyncDisposable
         var kestrel = new KestrelServerOptions { AddServerHeader = false, Limits = { MaxRequestBodySize = Limits.Body } };
         kestrel.Listen(door.EndPoint);
         var sockets = Options.Create(new SocketTransportOptions { CreateBoundListenSocket = _ => door.Socket });
-        return new(Options.Create(kestrel), new SocketTransportFactory(sockets, NullLoggerFactory.Instance), NullLoggerFactory.Instance);
+        var transport = new SocketTransportFactory(sockets, NullLoggerFactory.Instance);
+        return new(Options.Create(kestrel), transport, NullLoggerFactory.Instance);
     }
 
     /// <summary>What Kestrel hands each request to. One that asks for it may become a web socket.</summary>

@@ -29,7 +29,7 @@ public sealed class TourTests : GameTest
         Assert.All(seen.Where(static screen => !IsAlive(screen)), closed => Assert.Null(second.HolderOf(closed)));
         foreach (var (kind, count) in second.Counts)
             if (count > before[kind])
-                Assert.Fail($"There are {count - before[kind]} more {kind}: {string.Join(", ", second.GrowthSince(first, kind))}");
+                Assert.Fail($"{count - before[kind]} more {kind}: {string.Join(", ", second.GrowthSince(first, kind))}");
     }
 
     void Walk(Task way)

@@ -6,8 +6,8 @@ using System.Text.Json;
 namespace Cellora.Gallery;
 
 /// <summary>
-/// Counts all that the static fields of game and engine hold on to, however far away, and so all that a collection leaves of them.
-/// Each object is booked to the first field from which it was reached: a leak has an address.
+/// Counts all that the static fields of game and engine hold on to, however far away, and so all that a collection leaves
+/// of them. Each object is booked to the first field from which it was reached: a leak has an address.
 /// </summary>
 sealed class Census
 {

@@ -55,7 +55,9 @@ sealed partial class Tour(TestTime time)
         time.Advance(TimeSpan.FromDays(7).TotalSeconds); // the same day of the week has the same offers
         Wallet.Gain(ItemIds.Coin, Coins, nameof(Tour));
         Func<Task>[] stages =
-            [PlayDailyModes, PlayTutorial, PlayLevels, VisitQuests, VisitShop, FoundTeam, VisitRanking, LeaveTeam, OpenRarePopups];
+        [
+            PlayDailyModes, PlayTutorial, PlayLevels, VisitQuests, VisitShop, FoundTeam, VisitRanking, LeaveTeam, OpenRarePopups,
+        ];
         foreach (var stage in stages)
         {
             await stage();
