@@ -15,6 +15,7 @@ sealed class ServicesSetup : FolderSetup
         BoardEvents.Retried += GameStatsReporter.ReportPuzzleRetry;
         UmpHelper.OnChangeConsent += FirebaseInitializer.OnChangeConsent;
         FirebaseInitializer.OnMessageReceived += ControlCenter.OnFIRMessageReceived;
+        CrashlyticsInitializer.AddReporter(new MobileCrashReporter());
         SupportFacts.Found += Help.SetCustomMetaData;
     }
 

@@ -24,6 +24,8 @@ sealed class ScriptedMobileAnalytics : IMobileAnalytics
 
     public RemoteFetchInfo FetchInfo { get; set; }
 
+    public ICrashReporter? Crashes { get; set; }
+
     public Dictionary<string, string> ServerValues { get; } = [];
 
     public void Deliver(string token) => TokenReceived?.Invoke(this, token);

@@ -69,6 +69,20 @@ public sealed class LogUploadTests : GameTest
     }
 
     [Fact]
+    public void The_settings_tell_that_the_log_has_arrived_and_delete_it()
+    {
+        StartSetups();
+        Start(Address);
+        Web.Answer(Address, "thanks");
+        PopupManager.Show("SettingPopup");
+        Click("Upload log");
+        StepUntil(() => Sight.Shows("Upload Log Successfully"));
+
+        Assert.Single(Web.SentTo(Address));
+        Assert.Empty(Stored);
+    }
+
+    [Fact]
     public void A_silent_server_is_given_up()
     {
         Start(Address);

@@ -125,6 +125,26 @@ public sealed class MobileStartTests : AnalyticsTest
         Assert.Single(Mobile.Calls, "register token");
     }
 
+    [Theory]
+    [InlineData(StoreType.GoogleStore, true, true)]
+    [InlineData(StoreType.GoogleStore, false, false)]
+    [InlineData(StoreType.LinuxStandAlone, true, false)]
+    internal void Crash_reports_wait_for_the_service_and_need_the_terms(StoreType store, bool isAgreed, bool areSent)
+    {
+        var crashes = new HeardCrashes();
+        (Mobile.Crashes, PlatformContext.ConfigurationTable.storeType) = (crashes, store);
+        if (isAgreed)
+            AgreeToTerms();
+        StartSetups();
+        AdManager.SetFirebaseCustomKey("my key", "early");
+        Assert.Empty(crashes.Lines);
+
+        Start(store, isListening: false);
+        CrashlyticsInitializer.ReportCrashlyticsNonFatal(new IOException("my failure"));
+        Assert.Equal(areSent ? ["my key=early", "my failure"] : [],
+            crashes.Lines.Where(line => line.StartsWith("my ", StringComparison.Ordinal)));
+    }
+
     RecordedEvents Start(StoreType store, bool isListening = true)
     {
         (PlatformContext.ConfigurationTable.storeType, FirebaseHelper.ImplementationType) = (store, "implemented");
@@ -132,5 +152,23 @@ public sealed class MobileStartTests : AnalyticsTest
         StartPlatform();
         StepUntil(() => FirebaseInitializer.FinishedCheckFirebase);
         return events;
+    }
+
+    /// <summary>It fails after each report, which must not bring about another.</summary>
+    sealed class HeardCrashes : ICrashReporter
+    {
+        public List<string> Lines { get; } = [];
+
+        public void SetUserId(string id) => Lines.Add(id);
+
+        public void SetCustomKey(string key, string value) => Lines.Add($"{key}={value}");
+
+        public void Log(string message) => Lines.Add(message);
+
+        public void ReportException(Exception exception)
+        {
+            Lines.Add(exception.Message);
+            throw new InvalidOperationException("The service is broken.");
+        }
     }
 }

@@ -60,6 +60,17 @@ public sealed class AccountDeletionTests : CloudTest
     }
 
     [Fact]
+    public void Without_a_network_the_question_is_not_even_asked()
+    {
+        StartSetups();
+        Device.IsOnline = false;
+        PopupManager.Show("SettingPopup");
+        Press("Delete account");
+
+        Assert.Equal((true, false), (Sight.Shows("Please check Internet"), Sight.Shows("Delete your account?")));
+    }
+
+    [Fact]
     public void It_takes_both_switches_and_the_exact_word_and_each_step_leads_back()
     {
         StartSetups();

@@ -13,14 +13,13 @@ public sealed class SyncPopupTests : CloudTest
     static string? Popup => PopupManager.CurrentPopup?.GetName();
 
     [Theory]
-    [InlineData("", "try again later")]
-    [InlineData("help@cellora.test", "contact us by email")]
-    public void A_failure_asks_for_a_mail_only_where_there_is_an_address(string address, string advice)
+    [InlineData(null, "Fail", "Connection Failed.\nIf this happens again,\nPlease contact us by email.")]
+    [InlineData(SYNC_MESSAGE.RECONNECT, "Notice", "Please Reconnect to save your data.")]
+    internal void The_notice_tells_its_reason(SYNC_MESSAGE? reason, string title, string message)
     {
         StartSetups();
-        PlatformContext.ConfigurationTable.support_email = address;
-        PopupManager.Show(DataSyncFailPopupHandler.PopupName, SYNC_MESSAGE.CONNECTION_FAIL);
-        StepUntil(() => Sight.Shows(advice));
+        PopupManager.Show(DataSyncFailPopupHandler.PopupName, reason);
+        StepUntil(() => Sight.Texts.Contains(title) && Sight.Shows(message));
     }
 
     [Fact]
@@ -112,6 +111,21 @@ public sealed class SyncPopupTests : CloudTest
             Press("OK");
         }
         Assert.Equal((Connect, false, false), (Popup, ScreenLock.IsLock, TaloranHelper.IsSocialLoggedIn));
+    }
+
+    [Theory]
+    [InlineData("/GetSocialId", 503, Connect)]
+    [InlineData("/save", 503, null)]
+    [InlineData("/save", 500, null)]
+    public void Without_a_sync_the_player_is_told_why_and_is_not_connected(string path, int status, string? popupLeft)
+    {
+        OpenConnect();
+        Web.Answer(path, "", status);
+        Press("Sync code", "Make a new code", "OK");
+        StepUntil(() => Sight.Shows(status == 503 ? MaintenanceTexts.Current.Title : "Connection Failed."));
+        Press(status == 503 ? MaintenanceTexts.Current.Button : "OK");
+
+        Assert.Equal((popupLeft, false, false), (Popup, ScreenLock.IsLock, TaloranHelper.IsSocialLoggedIn));
     }
 
     [Fact]

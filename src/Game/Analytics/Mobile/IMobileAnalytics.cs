@@ -19,6 +19,9 @@ interface IMobileAnalytics
     /// <summary>How the last fetch of remote values went.</summary>
     RemoteFetchInfo FetchInfo { get; }
 
+    /// <summary>Nothing where the service takes no crash reports.</summary>
+    ICrashReporter? Crashes { get; }
+
     /// <summary>True when the device has all that the service needs.</summary>
     Task<bool> CheckAndFixDependenciesAsync();
 

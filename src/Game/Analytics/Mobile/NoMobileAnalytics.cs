@@ -9,6 +9,8 @@ sealed class NoMobileAnalytics : IMobileAnalytics
 
     public RemoteFetchInfo FetchInfo => new(RemoteFetchInfo.FetchStatus.Failure);
 
+    public ICrashReporter? Crashes => null;
+
     public Task<bool> CheckAndFixDependenciesAsync() => Task.FromResult(false);
 
     public void Open() { }

@@ -1,5 +1,6 @@
 namespace Cellora.Consent;
 
+/// <summary>Where the stores' and the systems' answers meet the check that waits for them.</summary>
 static class PlatformSignal
 {
     /// <summary>The system's latest word on the player's age. It may be written on any thread.</summary>

@@ -43,12 +43,16 @@ static class PlatformSignalChecker
         if (!IsInit || PlatformSignal.Model.IsAgeCheckCompleted)
             return;
 
-        var end = Clock.Time + AndroidNativeTimeoutSeconds;
+        var (answer, end) = (new TaskCompletionSource(), Clock.Time + AndroidNativeTimeoutSeconds);
+        PlatformSignal.Model.OnSupervisedStateChanged += OnAnswer;
         CallAPI();
-        if (!PlatformSignal.Model.IsAgeCheckCompleted)
-            await Frames.Until(() => PlatformSignal.Model.IsAgeCheckCompleted || Clock.Time >= end);
-        if (!PlatformSignal.Model.IsAgeCheckCompleted)
+        if (!answer.Task.IsCompleted)
+            await Frames.Until(() => answer.Task.IsCompleted || Clock.Time >= end);
+        PlatformSignal.Model.OnSupervisedStateChanged -= OnAnswer;
+        if (!answer.Task.IsCompleted)
             R7NLogger.LogWarning($"PlatformSignal native timeout({AndroidNativeTimeoutSeconds}s). Treating as adult.");
+
+        void OnAnswer(bool isSupervised) => answer.TrySetResult();
     }
 
     public static void CallAPI()

@@ -4,14 +4,14 @@ namespace Cellora;
 static class CrashlyticsInitializer
 {
     static readonly DebuggerInitializer gate = new();
-    static ICrashReporter? reporter;
+    static ICrashReporter[] reporters = [];
 
-    static CrashlyticsInitializer() => App.Resetting += () => reporter = null;
+    static CrashlyticsInitializer() => App.Resetting += () => reporters = [];
 
     /// <summary>Called once, before the first scene.</summary>
     public static void InitCrashlytics(ICrashReporter crashReporter)
     {
-        reporter = crashReporter;
+        AddReporter(crashReporter);
         R7NLogger.OnSendAllowedLog += OnSendAllowedLog;
         R7NLogger.OnSendAllowedLogWithException += OnSendAllowedLogWithException;
         Debugger.OnSendAllowedLog += OnSendAllowedLog;
@@ -21,11 +21,13 @@ static class CrashlyticsInitializer
         AppDomain.CurrentDomain.UnhandledException += OnUnresolvedExceptionHandler;
     }
 
+    public static void AddReporter(ICrashReporter reporter) => reporters = [.. reporters, reporter];
+
     /// <summary>Notes a failure that the game survives.</summary>
-    public static void ReportCrashlyticsNonFatal(Exception exception) => reporter?.ReportException(exception);
+    public static void ReportCrashlyticsNonFatal(Exception exception) => Tell(reporter => reporter.ReportException(exception));
 
     /// <summary>A fact that goes along with later reports.</summary>
-    public static void SetCustomKey(string key, string value) => reporter?.SetCustomKey(key, value);
+    public static void SetCustomKey(string key, string value) => Tell(reporter => reporter.SetCustomKey(key, value));
 
     static void OnSendAllowedLog(LogLevel level, string message) =>
         OnSendAllowedLogWithException(level, message, new LoggedException(message));
@@ -33,7 +35,7 @@ static class CrashlyticsInitializer
     static void OnSendAllowedLogWithException(LogLevel level, string message, Exception exception)
     {
         if (level is LogLevel.Warning or LogLevel.Error or LogLevel.Assert)
-            reporter?.Log(message);
+            Tell(reporter => reporter.Log(message));
         if (level is LogLevel.Error or LogLevel.Assert)
             ReportCrashlyticsNonFatal(exception);
     }
@@ -57,8 +59,10 @@ static class CrashlyticsInitializer
     static void TellWhoPlays()
     {
         var isAllowed = !gate.IsDebuggerBlocked();
-        reporter?.SetUserId(isAllowed ? Profile.VID : "");
-        reporter?.SetCustomKey("it", isAllowed ? Profile.InstallTimeStr : "");
-        reporter?.SetCustomKey("iv", isAllowed ? Profile.InstallVersion + Profile.InstallPrefix : "");
+        Tell(reporter => reporter.SetUserId(isAllowed ? Profile.VID : ""));
+        SetCustomKey("it", isAllowed ? Profile.InstallTimeStr : "");
+        SetCustomKey("iv", isAllowed ? Profile.InstallVersion + Profile.InstallPrefix : "");
     }
+
+    static void Tell(Action<ICrashReporter> call) => Array.ForEach(reporters, call);
 }

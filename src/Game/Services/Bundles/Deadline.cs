@@ -1,5 +1,6 @@
 namespace Cellora.Services;
 
+/// <summary>Keeps a silent cloud from holding up the game.</summary>
 static class Deadline
 {
     /// <summary>Gives the work so many seconds of real time, whether or not it heeds its token.</summary>

@@ -2,6 +2,7 @@ using Cellora.Net;
 
 namespace Cellora.Services;
 
+/// <summary>Follows links to our other games.</summary>
 [Guarded(GuardFamily.Platform)]
 static class DeepLinkCaller
 {

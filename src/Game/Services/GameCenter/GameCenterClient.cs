@@ -55,7 +55,7 @@ static class GameCenterClient
         settings ??= GameCenterSettings.Load();
         if (settings is null)
             R7NLogger.LogWarning($"Game Center settings not found: {GameCenterSettings.ResourcePath}");
-        else if (settings.FindAchievement(achievementKey) is not { } entry)
+        else if (!settings.TryGetAchievement(achievementKey, out var entry))
             R7NLogger.LogWarning($"Game Center achievement key not found: {achievementKey}");
         else if (string.IsNullOrWhiteSpace(entry.GooglePlayId))
             R7NLogger.LogWarning($"Game Center platform achievement ID is empty: {achievementKey}");

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Cellora.Services;
 
 /// <summary>The achievements that ship with the game, by key in any letter case.</summary>
@@ -20,6 +22,6 @@ sealed class GameCenterSettings
             ? new GameCenterSettings(Json.Read<GameCenterAchievementSettings?[]>(text) ?? [])
             : null);
 
-    public GameCenterAchievementSettings? FindAchievement(string achievementKey) =>
-        achievementMap.GetValueOrDefault(achievementKey);
+    public bool TryGetAchievement(string achievementKey, [NotNullWhen(true)] out GameCenterAchievementSettings? entry) =>
+        achievementMap.TryGetValue(achievementKey, out entry);
 }

@@ -3,6 +3,7 @@ using Cellora.Net;
 
 namespace Cellora.Services;
 
+/// <summary>Where the testers' logs of this game go.</summary>
 sealed class UploadTestData : IAddressData
 {
     public string GetURL =>

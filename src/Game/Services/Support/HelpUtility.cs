@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Cellora.Services;
 
+/// <summary>Reads the system's version, which decides how support is reached.</summary>
 [Guarded(GuardFamily.Platform)]
 static partial class HelpUtility
 {

@@ -121,7 +121,7 @@ partial class SettingPopupHandler
             new SmallButton(ButtonLook.Petrol, "Tutorial", "icon_hint") { Clicked = OnClickTutorial },
             new SmallButton(ButtonLook.Petrol, "Support", "icon_support") { Clicked = Help.ShowHelpWithDeviceFacts },
             (consentButton = new(ButtonLook.Quiet, "Privacy options", "icon_shield") { ClickedAsync = OnClickPrivacyPolicy }),
-            (logButton = new(ButtonLook.Quiet, "Upload log", "icon_upload") { Clicked = OnClickLogUpload }),
+            (logButton = new(ButtonLook.Quiet, "Upload log", "icon_upload") { Sound = null, Clicked = OnClickLogUpload }),
             (codeButton = new(ButtonLook.Quiet, "Show sync code", "icon_cloud") { ClickedAsync = SyncCodeSignIn.ShowCode }),
             new SmallButton(ButtonLook.QuietLoss, "Delete account", "icon_bin")
             {

@@ -9,15 +9,12 @@ sealed class DataSyncFailPopupHandler : SyncPopup
     readonly Label message = Centred("");
     PopupFrame frame = null!;
 
-    static bool HasSupport => PlatformContext.ConfigurationTable.support_email != "";
-
     public override void OnWillEnter(object? param)
     {
         var reason = param as SYNC_MESSAGE? ?? SYNC_MESSAGE.CONNECTION_FAIL;
         frame.Title = reason == SYNC_MESSAGE.RECONNECT ? "Notice" : "Fail";
         message.Text = reason switch
         {
-            SYNC_MESSAGE.CONNECTION_FAIL when !HasSupport => "Connection Failed.\nPlease try again later.",
             SYNC_MESSAGE.CONNECTION_FAIL => "Connection Failed.\nIf this happens again,\nPlease contact us by email.",
             SYNC_MESSAGE.NO_NETWORK => "Connection failed.\nPlease check Internet\nconnection and try again.",
             SYNC_MESSAGE.SAVE_FAIL => "Saved Fail",
