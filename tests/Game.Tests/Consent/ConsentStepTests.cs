@@ -124,7 +124,8 @@ public class ConsentStepTests : ConsentTest
     {
         var events = RecordedEvents.Listen();
         UmpPrivacySignal.Publish(UsOptOutState.OptedOut);
-        UsOptOutLogger.AfterSceneLoad();
+        StartConsent();
+        Assert.Single(events.Events);
         UsOptOutLogger.AfterSceneLoad(); // hears the known state again, like the next start
 
         OnOtherThread(() => Attempt.Run(() => UmpPrivacySignal.Publish(UsOptOutState.NotOptedOut)));

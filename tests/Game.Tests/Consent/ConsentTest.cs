@@ -45,7 +45,7 @@ public abstract class ConsentTest : GameTest
     }
 
     /// <summary>An ad service whose form answers what the test says.</summary>
-    private protected sealed class Form(Func<Task<UmpResult?>> answer) : IUmpConsent
+    internal sealed class Form(Func<Task<UmpResult?>> answer) : IUmpConsent
     {
         public Form(UmpStatusType status) : this(() => Task.FromResult<UmpResult?>(new(status, "why"))) { }
 

@@ -11,7 +11,8 @@ public sealed class AssetBundleTests : PlatformTest
     const string Icons = "ui/icons";
     const string Shipped = """{"versionDict": {"ui/icons": [{"version": 2, "minAppVersion": "1.0"}]}}""";
 
-    readonly ResourceFolder resources = new(("AssetBundle/Android/version.json", Shipped));
+    readonly ResourceFolder resources =
+        new(("AssetBundle/Android/version.json", Shipped), ("r7nplatform.configuration.json", "{}"));
     readonly ScriptedCloud scripted = new();
 
     public AssetBundleTests()
@@ -44,6 +45,8 @@ public sealed class AssetBundleTests : PlatformTest
     [Fact]
     public void A_published_edition_is_downloaded_once_and_used_until_the_cache_is_removed()
     {
+        (ICloudService.Current, PlatformContext.ConfigurationTable.cloud_folder) = (null, CloudFolder);
+        new ServicesSetup().AfterFirstScene();
         Publish(2, Bundle("same"));
         Assert.Empty(Update());
         Assert.Equal("shipped", Note);

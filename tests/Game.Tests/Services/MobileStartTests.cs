@@ -53,7 +53,8 @@ public sealed class MobileStartTests : AnalyticsTest
     {
         Start(StoreType.AppleStore);
         Mobile.Calls.Clear();
-        FirebaseInitializer.OnChangeConsent(new(status, ""));
+        UmpHelper.SetUmpConsent(new ConsentTest.Form(status));
+        Finish(UmpHelper.ShowConsent());
         Assert.Equal(isGranted, Mobile.Calls.SingleOrDefault()?.EndsWith("[AnalyticsStorage, True]", StringComparison.Ordinal));
     }
 

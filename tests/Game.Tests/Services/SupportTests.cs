@@ -80,6 +80,15 @@ public sealed class SupportTests : AnalyticsTest
     }
 
     [Fact]
+    public void The_return_from_the_mail_program_is_no_new_visit()
+    {
+        PlatformContext.ConfigurationTable.support_email = "help@cellora.test";
+        StartPlatform();
+        Help.ShowHelpWithDeviceFacts();
+        Assert.Equal("help", PlatformContext.Instance?.RecoverPoint);
+    }
+
+    [Fact]
     public void The_service_gets_the_last_early_token_and_only_its_own_messages()
     {
         (PlatformContext.ConfigurationTable.storeType, FirebaseHelper.ImplementationType) = (StoreType.AppleStore, "implemented");

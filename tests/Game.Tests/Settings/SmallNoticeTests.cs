@@ -1,3 +1,4 @@
+using Cellora.Quests;
 using Cellora.Services;
 using Cellora.Store;
 
@@ -40,9 +41,22 @@ public sealed class SmallNoticeTests : GameTest
         OpenSample("ReviewRequest");
         Click(answer);
         Pass(1);
+        Assert.Equal(hasRated, QuestBook.OfKind(QuestMethod.FiveStar).First().record.isClear);
         var seen = DataContainer.Data.tutorialdata;
         seen.LoadContext();
         Assert.Equal((hasRated, !hasRated, next), (seen.record.isOpendReview, seen.record.isOpendReviewMail, Popup));
+    }
+
+    [Fact]
+    public void AfterASyncTheTitlePageIsEnteredAnew()
+    {
+        OpenSample("Title");
+        var entries = 0;
+        GameSceneEvent.OnDidEnter += () => entries++;
+        PopupManager.Show("DataSyncSuccessPopup");
+        Click("OK");
+        StepUntil(() => entries == 1);
+        Assert.Equal(Flow.Director.TitlePage, SceneBridge.CurrentSceneName());
     }
 
     [Theory]
