@@ -17,12 +17,20 @@ partial class IAPHelper
         else if (product.Type == ProductType.Consumable && GrantedTransactions.Has(product))
             Confirm(product);
         else if (inFlight is { } request && request.Item.id == product.Id)
-            Answer(product, ProcessTransaction(product, (_, save) => Grant(request.Item, request.Where, save), request.Item));
+            ProcessAskedPurchase(product, request.Item, request.Where);
         else if (product.Type == ProductType.Consumable)
             ProcessPurchasePendingConsumables(product);
         else
             return HandleRestorePurchase(product);
         return PurchaseProcessingResult.Pending;
+    }
+
+    void ProcessAskedPurchase(StoreProduct product, ShopItem item, string where)
+    {
+        var output = ProcessTransaction(product, (_, save) => Grant(item, where, save), item);
+        if (product.Type == ProductType.Consumable)
+            PurchaseReports.ArrivedAsked(item, output);
+        Answer(product, output);
     }
 
     /// <summary>A consumable that was paid while the game was closed, or long after it was asked for.</summary>

@@ -28,12 +28,14 @@ static class PurchaseReports
         AnalyticsHelper.LogEvent("purchase", StoreAnalyticsType, StoreConstants.TRY,
             productId, Profile.LastStageName, item?.price ?? "");
 
+    public static void ArrivedAsked(ShopItem item, PurchaseOutput output) => CountRevenue(item, output);
+
     public static void ArrivedUnasked(ShopItem item, PurchaseOutput output)
     {
         AnalyticsHelper.LogEvent("purchase", StoreAnalyticsType, output.Ok ? StoreConstants.SUCCESS : StoreConstants.FAIL,
             item.productId, DetailOf(output), -1f, output.TransactionId, Profile.LastStageName, item.price);
-        if (output is { Ok: true, IsPlayGrantedReward: false })
-            CountRevenue(item);
+        if (CountRevenue(item, output))
+            PembaHelper.UpdatePurchase(item.id, item.price).Forget();
     }
 
     public static void PayerMetricsChanged()
@@ -44,15 +46,18 @@ static class PurchaseReports
         AnalyticsHelper.SetUserProperty("ltv", Platform.LTV.ToString(invariant));
     }
 
-    static void CountRevenue(ShopItem item)
+    /// <summary>False when no money has come, or nobody can tell how much.</summary>
+    static bool CountRevenue(ShopItem item, PurchaseOutput output)
     {
+        if (output is not { Ok: true, IsPlayGrantedReward: false })
+            return false;
         if (item.GetPriceNumber() is not { } price)
         {
             R7NLogger.LogWarning($"can't parse ShopItem price to float : {item.productId}");
-            return;
+            return false;
         }
         (ActionEventManager.GetActionEvent(AEO_Events.PURCHASE) as PurchaseEvent)?.AddPrice(price);
-        PembaHelper.UpdatePurchase(item.id, item.price).Forget();
+        return true;
     }
 
     static string DetailOf(PurchaseOutput output) => output switch
