@@ -5,8 +5,7 @@ namespace Cellora.Net;
 
 /// <summary>
 /// The escape of forms and of our own services: "+" for a blank, small hexadecimal digits. Its set of characters is neither that
-/// of
-/// <see cref="Uri.EscapeDataString(string)"/> nor that of <see cref="HttpUtility"/>.
+/// of <see cref="Uri.EscapeDataString(string)"/> nor that of <see cref="HttpUtility"/>.
 /// </summary>
 static class UrlEscape
 {

@@ -20,7 +20,8 @@ static class Skan
         playTime.Start();
         Heartbeat.While(CheckPlayTime, seconds: 1).Forget();
 
-        bool CheckPlayTime() => ConversionValue.CheckPlayTime(Preferences.GetInt(NextValueKey, 1), playTime.TotalSeconds, Report);
+        bool CheckPlayTime() =>
+            ConversionValue.CheckPlayTime(Preferences.GetInt(NextValueKey, 1), playTime.GetTotalSeconds(), Report);
     }
 
     public static void SendConversionValue(int value)

@@ -55,7 +55,7 @@ sealed class AnalyticsSkerrySender : IAnalyticsRequestableSender, IUserPropertyH
 
     void DispatchLog(string url, string eventName, Dictionary<string, string> ps)
     {
-        if (dataBuilder.CreateSkerryLogSavingData(eventName, ps) is not { } record)
+        if (!dataBuilder.TryCreateSkerryLogSavingData(eventName, ps, out var record))
         {
             R7NLogger.LogWarning("AnalyticsSkerrySender.CreateSkerryLogData:: Error - logdata is null");
             return;
@@ -69,10 +69,12 @@ sealed class AnalyticsSkerrySender : IAnalyticsRequestableSender, IUserPropertyH
             dispatcher = new(DatabaseCollectionName, url, database, Interval, RequestCountAtOnce);
         }
 
-        // No batch may follow the end of a session. If one does, the service knows the record again by its id.
         if (eventName == AnalyticsConstants.SESSION_EVENT)
-            dispatcher?.SendLogImmediatelyAsync(record).Forget();
+            DispatchEndSessionLogWithoutSave(record);
     }
+
+    /// <summary>No batch may follow the end of a session. If one does, the service knows the record again by its id.</summary>
+    void DispatchEndSessionLogWithoutSave(LogSchema logSchema) => dispatcher?.SendLogImmediately(logSchema);
 
     void SaveToDatabase(LogSchema logSchema) => database.GetCollection<LogSchema>(DatabaseCollectionName)!.Insert(logSchema);
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Cellora.Net;
 
@@ -23,15 +24,18 @@ sealed class FastlogDataBuilder(Dictionary<string, string> userProperties)
     /// <summary>
     /// The fields to send now. Their date is the moment of the event by the server's clock, however wrong the device's is.
     /// </summary>
-    public static OrderedDictionary<string, string> CreateSkerryLogLoadingData(LogSchema queriedLog)
+    public static bool TryCreateSkerryLogLoadingData(
+        LogSchema queriedLog, [NotNullWhen(true)] out OrderedDictionary<string, string>? logData)
     {
         var offset = ServerTime.Instance.GetServerTime(withoutJump: true) - Clock.UtcNow;
         queriedLog.Log[LogDate] = Escape(DateText(queriedLog.TimeStamp + offset));
-        return queriedLog.Log;
+        logData = queriedLog.Log;
+        return true;
     }
 
-    /// <summary>None after a failure.</summary>
-    public LogSchema? CreateSkerryLogSavingData(string eventName, Dictionary<string, string> eventParam)
+    /// <summary>False when the guard has caught a failure.</summary>
+    public bool TryCreateSkerryLogSavingData(
+        string eventName, Dictionary<string, string> eventParam, [NotNullWhen(true)] out LogSchema? logSchema)
     {
         var (id, time) = (Guid.NewGuid(), Clock.UtcNow);
         var log = new OrderedDictionary<string, string>();
@@ -41,7 +45,8 @@ sealed class FastlogDataBuilder(Dictionary<string, string> userProperties)
             if (!log.TryAdd(key, Escape(value)))
                 R7NLogger.LogWarning(
                     $"The parameter '{key}' of {eventName} is left out: the log service has a field of that name.");
-        return new(id, time, eventName, log);
+        logSchema = new(id, time, eventName, log);
+        return true;
     }
 
     [NonTryCatchable]

@@ -38,14 +38,14 @@ sealed class FastlogDispatcher : IDisposable
         && Addresses.MayNamePlayer(skerryLogUrl);
 
     /// <summary>Leaves the store as it is.</summary>
-    public async Task SendLogImmediatelyAsync(LogSchema logSchema)
+    public void SendLogImmediately(LogSchema logSchema)
     {
         if (!Addresses.MayNamePlayer(skerryLogUrl))
             return;
-        var url = AnalyticsUtils.AddDict2Uri(skerryLogUrl, FastlogDataBuilder.CreateSkerryLogLoadingData(logSchema));
-        var isSecret = url.Contains($"?event={FirebaseInitializer.TokenEvent}&", StringComparison.Ordinal);
-        R7NLogger.Log($"AnalyticsSkerrySender.SendLog::url: {(isSecret ? url.Split('&')[0] : url)}");
-        using var request = await new NetRequest("GET", url) { Timeout = TimeoutSeconds }.Send();
+        if (FastlogDataBuilder.TryCreateSkerryLogLoadingData(logSchema, out var fields))
+            SendLogInternal(logSchema.EventName, fields).Forget();
+        else
+            R7NLogger.LogWarning("AnalyticsSkerrySender.SendLogImmediatelyAsync:: Error - parsing logdata");
     }
 
     public void Dispose() => isDisposed = true;
@@ -81,9 +81,23 @@ sealed class FastlogDispatcher : IDisposable
         static bool IsWaiting(LogSchema record) => record.State != LogState.SENDING;
     }
 
+    /// <summary>A record that can't be made ready stays for the next batch.</summary>
     void SendAndDeleteLog(LogSchema logSchema)
     {
-        SendLogImmediatelyAsync(logSchema).Forget();
+        if (!FastlogDataBuilder.TryCreateSkerryLogLoadingData(logSchema, out var fields))
+        {
+            R7NLogger.LogWarning("AnalyticsSkerrySender.CreateSkerryLogData:: Error - parsing logdata");
+            return;
+        }
+        SendLogInternal(logSchema.EventName, fields).Forget();
         collection.DeleteMany(record => ReferenceEquals(record, logSchema));
+    }
+
+    async Task SendLogInternal(string eventName, OrderedDictionary<string, string> fields)
+    {
+        var url = AnalyticsUtils.AddDict2Uri(skerryLogUrl, fields);
+        var isSecret = eventName == FirebaseInitializer.TokenEvent;
+        R7NLogger.Log($"AnalyticsSkerrySender.SendLog::url: {(isSecret ? url.Split('&')[0] : url)}");
+        using var request = await new NetRequest("GET", url) { Timeout = TimeoutSeconds }.Send();
     }
 }

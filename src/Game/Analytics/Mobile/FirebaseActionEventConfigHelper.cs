@@ -24,15 +24,25 @@ sealed class FirebaseActionEventConfigHelper : ActionEventConfigHelper
     public override void Init()
     {
         R7NLogger.Log("FirebaseActionEventConfigHelper Init!");
-        FirebaseInitializer.InvokeWithInitSafety(() => FetchDataAsync().Forget());
+        FirebaseInitializer.InvokeWithInitSafety(() => InitWithFirebaseRemoteConfig().Forget());
+    }
+
+    async Task InitWithFirebaseRemoteConfig()
+    {
+        await Service.SetDefaultAsync(CONFIG_DATASET_KEY, "[]");
+        await FetchDataAsync();
     }
 
     async Task FetchDataAsync()
     {
-        await Service.SetDefaultAsync(CONFIG_DATASET_KEY, "[]");
         R7NLogger.Log("Fetching data...");
         var fetch = Service.FetchAsync(TimeSpan.Zero);
         await fetch.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+        await FetchComplete(fetch);
+    }
+
+    async Task FetchComplete(Task fetch)
+    {
         R7NLogger.Log(fetch.IsCanceled ? "Fetch canceled."
             : fetch.IsFaulted ? "Fetch encountered an error."
             : "Fetch completed successfully!");

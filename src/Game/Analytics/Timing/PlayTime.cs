@@ -7,7 +7,7 @@ sealed class PlayTime(string key) : IApplicationEventListener
 
     public int CallbackOrder => 0;
 
-    public float TotalSeconds => Preferences.GetFloat(key) + (float)stopwatch.GetSeconds();
+    public float GetTotalSeconds() => Preferences.GetFloat(key) + (float)stopwatch.GetSeconds();
 
     public void Start()
     {
@@ -21,7 +21,7 @@ sealed class PlayTime(string key) : IApplicationEventListener
     {
         if (paused)
         {
-            Saved.Set(key, TotalSeconds);
+            Saved.Set(key, GetTotalSeconds());
             stopwatch.ResetAll();
         }
         else

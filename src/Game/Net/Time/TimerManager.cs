@@ -12,7 +12,6 @@ sealed class TimerManager : Singleton<TimerManager>
     readonly List<(int kind, int key)> willRemoveListeners = [];
     ITimerDataSource? dataSource;
     int listenerKey;
-    float nextTick;
 
     ITimerDataSource Source => dataSource ?? throw new InvalidOperationException("Timers need TimerManager.Initialize first.");
 
@@ -22,10 +21,8 @@ sealed class TimerManager : Singleton<TimerManager>
     {
         var isFirst = this.dataSource is null;
         this.dataSource = dataSource;
-        if (!isFirst)
-            return;
-        TickWhenDue();
-        Frames.Until(TickWhenDue).Forget();
+        if (isFirst)
+            Heartbeat.Forever(Tick, TickLength).Forget();
     }
 
     /// <summary>Answers with the key that removes it.</summary>
@@ -86,19 +83,13 @@ sealed class TimerManager : Singleton<TimerManager>
         Source.SaveTimer((int)type, start, end);
     }
 
-    /// <summary>A wait that never ends, not a row of delays: the end of each would keep the window from calming down.</summary>
-    bool TickWhenDue()
+    void Tick()
     {
-        if (Clock.Time < nextTick)
-            return false;
-
-        nextTick = Clock.Time + TickLength;
         ApplyRemovals();
         var now = Now;
         foreach (var (kind, listeners) in listenersDict)
             Tell(kind, listeners, now);
         ApplyAdditions();
-        return false;
     }
 
     [Guarded(GuardFamily.Network)]

@@ -14,5 +14,5 @@ sealed class PlayTimeEvent() : ActionEventBase(AEO_Events.PLAY_TIME, Steps(10, M
         Heartbeat.Forever(UpdateValue, seconds: 1).Forget();
     }
 
-    void UpdateValue() => SetValue((int)(playTime.TotalSeconds / (MinutesAtOnce * 60)) * MinutesAtOnce);
+    void UpdateValue() => SetValue((int)(playTime.GetTotalSeconds() / (MinutesAtOnce * 60)) * MinutesAtOnce);
 }

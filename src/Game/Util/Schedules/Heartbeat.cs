@@ -1,4 +1,4 @@
-namespace Cellora.Analytics;
+namespace Cellora;
 
 /// <summary>
 /// Does something again and again in game time. A loop of delays would do as well, but each delay that ends wakes a window at
