@@ -1,4 +1,5 @@
 using Cellora.Ads;
+using Cellora.Analytics;
 using Cellora.Flow;
 using Cellora.Quests;
 using Cellora.Store;
@@ -33,6 +34,7 @@ public sealed class AdsInGameTests : AdTest
         StepUntil(static () => PopupManager.CurrentPopup?.GetName() == "StorePopup" && !PopupManager.IsChanging);
 
         Assert.Equal(before + (pays ? DailyReward.RewardCoinCount : 0), Coins);
+        Assert.Equal(pays ? 1 : 0, ActionEventManager.GetActionEvent(AEO_Events.VIDEO)!.Value);
         AssertGameIsBack();
     }
 
@@ -82,6 +84,7 @@ public sealed class AdsInGameTests : AdTest
         StepUntil(static () => SceneBridge.CurrentSceneName() == "LevelScene" && !SceneBridge.IsChanging);
         AssertGameIsBack();
         Assert.False(IsDue);
+        Assert.Equal(hasPaid ? 0 : 1, ActionEventManager.GetActionEvent(AEO_Events.INTERSTITIAL)!.Value);
     }
 
     /// <summary>Up to the title page, for a player who has seen all tutorials.</summary>

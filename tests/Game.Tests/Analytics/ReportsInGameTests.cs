@@ -1,5 +1,6 @@
 using System.IO.Enumeration;
 using System.Web;
+using Cellora.Account;
 using Cellora.Analytics;
 using Cellora.Flow;
 using Cellora.Net;
@@ -81,6 +82,8 @@ public sealed class ReportsInGameTests : GameTest
     public void Coins_from_the_shop_are_told_as_a_purchase_once_they_are_paid(string answer, bool isPaid)
     {
         StartToTitle();
+        var facts = new List<string>();
+        SupportFacts.Found += (key, value) => facts.Add($"{key}={value}");
         Click("coinBar");
         Pass(1);
         Click("buy");
@@ -90,6 +93,7 @@ public sealed class ReportsInGameTests : GameTest
         AssertLogged("purchase: try|coin120|initial|0.99");
         Assert.Equal(isPaid, AttributedEvents.Contains("AEO_PURCHASE_99"));
         Assert.Equal(isPaid, mobile.Calls.Contains("property total_purchase_count=1"));
+        Assert.Equal(isPaid, facts.Contains("pemba_pu=true"));
         if (isPaid)
             AssertLogged(
                 "Ledgerwick_Buy: coin|120|220|initial|iap|*", "AEO_GETC: 98", "AEO_PURCHASE: 99",

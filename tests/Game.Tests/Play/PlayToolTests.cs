@@ -1,3 +1,4 @@
+using Cellora.Analytics;
 using Cellora.Play;
 
 namespace Cellora.Game.Tests;
@@ -155,6 +156,7 @@ public sealed class PlayToolTests : PlayTest
             WatchVideo(toItsEnd: false);
 
         Assert.Equal(true, Finish(answer));
+        Assert.Equal(1, ActionEventManager.GetActionEvent(AEO_Events.CONTINUE)!.Value);
     }
 
     [Theory]

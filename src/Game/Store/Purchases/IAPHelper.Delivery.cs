@@ -28,8 +28,7 @@ partial class IAPHelper
     void ProcessAskedPurchase(StoreProduct product, ShopItem item, string where)
     {
         var output = ProcessTransaction(product, (_, save) => Grant(item, where, save), item);
-        if (product.Type == ProductType.Consumable)
-            PurchaseReports.ArrivedAsked(item, output);
+        PurchaseReports.CountRevenue(item, output, product.Type);
         Answer(product, output);
     }
 

@@ -28,14 +28,26 @@ static class PurchaseReports
         AnalyticsHelper.LogEvent("purchase", StoreAnalyticsType, StoreConstants.TRY,
             productId, Profile.LastStageName, item?.price ?? "");
 
-    public static void ArrivedAsked(ShopItem item, PurchaseOutput output) => CountRevenue(item, output);
-
     public static void ArrivedUnasked(ShopItem item, PurchaseOutput output)
     {
         AnalyticsHelper.LogEvent("purchase", StoreAnalyticsType, output.Ok ? StoreConstants.SUCCESS : StoreConstants.FAIL,
             item.productId, DetailOf(output), -1f, output.TransactionId, Profile.LastStageName, item.price);
-        if (CountRevenue(item, output))
-            PembaHelper.UpdatePurchase(item.id, item.price).Forget();
+        CountRevenue(item, output, ProductType.Consumable);
+    }
+
+    /// <summary>The record of paying players hears of all that was paid; the conversions count only what is used up.</summary>
+    public static void CountRevenue(ShopItem item, PurchaseOutput output, ProductType type)
+    {
+        if (output is not { Ok: true, IsPlayGrantedReward: false })
+            return;
+        if (item.GetPriceNumber() is not { } price)
+        {
+            R7NLogger.LogWarning($"can't parse ShopItem price to float : {item.productId}");
+            return;
+        }
+        if (type == ProductType.Consumable)
+            (ActionEventManager.GetActionEvent(AEO_Events.PURCHASE) as PurchaseEvent)?.AddPrice(price);
+        PembaHelper.UpdatePurchase(item.id, item.price).Forget();
     }
 
     public static void PayerMetricsChanged()
@@ -44,20 +56,6 @@ static class PurchaseReports
         AnalyticsHelper.SetUserProperty("total_purchase_count", Platform.TotalPurchaseCount.ToString(invariant));
         AnalyticsHelper.SetUserProperty("total_purchase_amount", Platform.TotalPurchaseAmount.ToString(invariant));
         AnalyticsHelper.SetUserProperty("ltv", Platform.LTV.ToString(invariant));
-    }
-
-    /// <summary>False when no money has come, or nobody can tell how much.</summary>
-    static bool CountRevenue(ShopItem item, PurchaseOutput output)
-    {
-        if (output is not { Ok: true, IsPlayGrantedReward: false })
-            return false;
-        if (item.GetPriceNumber() is not { } price)
-        {
-            R7NLogger.LogWarning($"can't parse ShopItem price to float : {item.productId}");
-            return false;
-        }
-        (ActionEventManager.GetActionEvent(AEO_Events.PURCHASE) as PurchaseEvent)?.AddPrice(price);
-        return true;
     }
 
     static string DetailOf(PurchaseOutput output) => output switch
