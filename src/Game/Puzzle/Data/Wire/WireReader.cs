@@ -48,21 +48,23 @@ ref struct WireReader(ReadOnlySpan<byte> message)
     /// <summary>Appends the run of messages that begins here.</summary>
     public T[] Messages<T>(T[] before) where T : IMessage, new()
     {
-        var all = new List<T>(before);
+        var all = WithRoomForRun(before);
+        var next = before.Length;
         do
-            all.Add(Message(new T()));
+            all[next++] = Message(new T());
         while (NextInRun());
-        return [.. all];
+        return all;
     }
 
     /// <summary>Appends the run of byte arrays that begins here.</summary>
     public byte[][] Lists(byte[][] before)
     {
-        var all = new List<byte[]>(before);
+        var all = WithRoomForRun(before);
+        var next = before.Length;
         do
-            all.Add(Bytes());
+            all[next++] = Bytes();
         while (NextInRun());
-        return [.. all];
+        return all;
     }
 
     /// <summary>Passes over a field that this version of the game doesn't know.</summary>
@@ -76,6 +78,21 @@ ref struct WireReader(ReadOnlySpan<byte> message)
             case Fixed32: Take(4); break;
             default: throw Broken("has a field of an unknown kind");
         }
+    }
+
+    /// <summary>Counts first: fresh memory is the dearest part of loading, and lists that grow would waste much of it.</summary>
+    readonly T[] WithRoomForRun<T>(T[] items)
+    {
+        var ahead = this;
+        var count = items.Length;
+        do
+        {
+            ahead.ReadBytes();
+            count++;
+        }
+        while (ahead.NextInRun());
+        Array.Resize(ref items, count);
+        return items;
     }
 
     bool NextInRun()
