@@ -20,11 +20,14 @@ public sealed class SpriteImage
     readonly List<SpriteRaster> rasters = [];
     readonly Func<string> svg;
 
-    internal SpriteImage(string name, Func<string> svg)
+    internal SpriteImage(string name, string svg)
     {
-        (Name, this.svg) = (name, svg);
+        (Name, this.svg) = (name, () => svg);
         (Size, Middle, _) = Parse(SvgHead.Read);
     }
+
+    internal SpriteImage(string name, Vector2 size, Func<string> svg) =>
+        (Name, Size, Middle, this.svg) = (name, size, new(0, 0, size.X, size.Y), svg);
 
     public string Name { get; }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cellora.Engine;
 
 /// <summary>All pictures by name: the files in <c>resources/sprites</c>, and drawings that the code registered.</summary>
@@ -28,14 +30,11 @@ public static class Sprites
     }
 
     /// <summary>Registers a drawing made in code. It replaces a file of the same name.</summary>
-    public static void AddSvg(string name, string svg) => AddSvg(name, () => svg);
+    public static void AddSvg(string name, string svg) => Add(new(name, svg));
 
-    /// <summary>For one of thousands: its text is not kept, but made again whenever it is painted, on any thread.</summary>
-    public static void AddSvg(string name, Func<string> svg)
-    {
-        images.GetValueOrDefault(name)?.Drop();
-        images[name] = new(name, svg);
-    }
+    /// <summary>For one that a level brings: its text is not kept, and made only when it is painted, on any thread.</summary>
+    /// <param name="size">The width and height that the drawing will name.</param>
+    public static void AddSvg(string name, Vector2 size, Func<string> svg) => Add(new(name, size, svg));
 
     /// <summary>Gives a colour a name that drawings can use: <c>fill="var(--Cream)"</c>.</summary>
     public static void AddColor(string name, Color color) => colors[name] = color;
@@ -67,11 +66,17 @@ public static class Sprites
         (scale, settling) = (0, 0);
     }
 
+    static void Add(SpriteImage image)
+    {
+        images.GetValueOrDefault(image.Name)?.Drop();
+        images[image.Name] = image;
+    }
+
     static SpriteImage? Load(string name)
     {
         var file = $"{Folder}/{name}";
         if (Resources.Has(file) && Resources.Text(file) is { } svg)
-            return new(name, () => svg);
+            return new(name, svg);
         Log.Error($"There is no sprite '{name}': put {name}.svg into resources/sprites, or register it with Sprites.AddSvg.");
         return null;
     }

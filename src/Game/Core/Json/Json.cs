@@ -45,6 +45,13 @@ static class Json
     public static T? Read<T>(string text, JsonSerializerOptions? options = null) =>
         JsonSerializer.Deserialize<T>(text, options ?? Options);
 
+    /// <summary>The first text of each struct compiles code for it. This does that ahead, on a pool thread.</summary>
+    public static Task WarmUp(params object[] samples) => Task.Run(() =>
+    {
+        foreach (var sample in samples)
+            JsonSerializer.Deserialize(Write(sample), sample.GetType(), Options);
+    });
+
     /// <summary>Gives a type to a value that was read without one.</summary>
     public static T? Convert<T>(object? value, JsonSerializerOptions? options = null) => Read<T>(Write(value, options), options);
 }

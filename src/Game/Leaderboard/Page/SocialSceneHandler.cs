@@ -62,6 +62,8 @@ sealed class SocialSceneHandler : PageHandler
         return page;
     }
 
+    protected override void OnBuilt() => R7NChatServerConnector.WarmUp();
+
     void OnCloseExternal()
     {
         panel = null; // it has hidden itself

@@ -54,37 +54,38 @@ sealed class TileArt : SpriteAtlas
 
     public override SpriteImage? GetSprite(string name)
     {
-        if (Draw(name) is null)
+        if (DrawingOf(name) is not { } drawing)
             return null;
-        Sprites.AddSvg(name, () => Draw(name)!);
+        Sprites.AddSvg(name, new Vector2(Half), drawing);
         return Sprites.Find(name);
     }
 
-    static string? Draw(string name)
+    /// <summary>Only chooses: a level brings dozens of new tiles, and their texts are written on the threads that paint them.</summary>
+    static Func<string>? DrawingOf(string name)
     {
         var end = name.LastIndexOf('_');
         var picture = int.TryParse(name.AsSpan(end + 1), CultureInfo.InvariantCulture, out var sides) ? name[..end] : name;
         return picture switch
         {
-            BoardCell => Svg(0, Hexagon("#C9B68C", 5) + Hexagon("#DCCBA6", 8, 2)),
-            BlockedCell => Svg(0, Hexagon("#B9A479", 30, 3) + Hexagon("#EFE3C9", 30) + Hexagon("#FBF3E2", 36, 1)),
-            Blank => Svg(sides, Outline(sides, "#DCCBA6") + Hexagon("#E6D8B8", 9.5f)),
-            Veil => Svg(0, Hexagon("#FBF3E2", DotInset, 0, 5)),
-            Preview => Svg(0, Lines("#FFFFFF", 11, 2.5f)),
-            Rim => Svg(sides, Outline(sides, "#FBF3E2", 0, 19)),
-            Shadow => Svg(sides, Outline(sides, "#0B1F2A"), 0),
-            _ when TileColors.TryFind(picture.Split('-')[0], out var colors) => Draw(picture, sides, colors),
+            BoardCell => () => Svg(0, Hexagon("#C9B68C", 5) + Hexagon("#DCCBA6", 8, 2)),
+            BlockedCell => () => Svg(0, Hexagon("#B9A479", 30, 3) + Hexagon("#EFE3C9", 30) + Hexagon("#FBF3E2", 36, 1)),
+            Blank => () => Svg(sides, Outline(sides, "#DCCBA6") + Hexagon("#E6D8B8", 9.5f)),
+            Veil => () => Svg(0, Hexagon("#FBF3E2", DotInset, 0, 5)),
+            Preview => () => Svg(0, Lines("#FFFFFF", 11, 2.5f)),
+            Rim => () => Svg(sides, Outline(sides, "#FBF3E2", 0, 19)),
+            Shadow => () => Svg(sides, Outline(sides, "#0B1F2A"), 0),
+            _ when TileColors.TryFind(picture.Split('-')[0], out var colors) => DrawingOf(picture, sides, colors),
             _ => null,
         };
     }
 
-    static string? Draw(string picture, int sides, TileColors colors) => picture[(picture + "-").IndexOf('-')..] switch
+    static Func<string>? DrawingOf(string picture, int sides, TileColors colors) => picture[(picture + "-").IndexOf('-')..] switch
     {
-        "" => Svg(sides, Tile(sides, colors)),
-        Flat => Svg(sides, Outline(sides, colors.Face), 0),
-        Hint => Svg(sides, Outline(sides, colors.Side) + Outline(sides, "#DCCBA6", 0, 4)),
-        Dot => Svg(0, SmallTile(colors)),
-        RingedDot => Svg(0, Hexagon("#FBF3E2", DotInset - 10, 0, 7) + SmallTile(colors)),
+        "" => () => Svg(sides, Tile(sides, colors)),
+        Flat => () => Svg(sides, Outline(sides, colors.Face), 0),
+        Hint => () => Svg(sides, Outline(sides, colors.Side) + Outline(sides, "#DCCBA6", 0, 4)),
+        Dot => () => Svg(0, SmallTile(colors)),
+        RingedDot => () => Svg(0, Hexagon("#FBF3E2", DotInset - 10, 0, 7) + SmallTile(colors)),
         _ => null,
     };
 

@@ -26,9 +26,9 @@ static class BoardFrame
     {
         var grid = BlockCoordinate.coordinate;
         var centres = Array.ConvertAll(cells, cell => TileShape.Width / grid.sizeX * Flat(grid.PuzzleToWorld(cell)));
-        var half = new Vector2(TileShape.Width) + centres.Select(Vector2.Abs).Aggregate(Vector2.Max);
+        var half = new Vector2(TileShape.Width) + Farthest(centres);
         var picture = $"{Name}_{ground.Name}"; // the tutorial's board must not redraw that of the level beneath it
-        Sprites.AddSvg(picture, Draw(centres, half));
+        Sprites.AddSvg(picture, half, () => Draw(centres, half));
         var frame = ground.Child(Name) as Sprite ?? new Sprite { Name = Name, Z = Depth };
         (frame.Picture, frame.Active) = (picture, true);
         frame.AttachTo(ground);
@@ -41,6 +41,14 @@ static class BoardFrame
     public static void Fit(SceneObject ground) => ground.Child(Name)!.Scale = BlockCoordinate.coordinate.sizeX;
 
     static Vector2 Flat(Vector3 place) => new(place.X, -place.Y);
+
+    static Vector2 Farthest(Vector2[] centres)
+    {
+        var farthest = Vector2.Zero;
+        foreach (var centre in centres)
+            farthest = Vector2.Max(farthest, Vector2.Abs(centre));
+        return farthest;
+    }
 
     static string Draw(Vector2[] centres, Vector2 half)
     {

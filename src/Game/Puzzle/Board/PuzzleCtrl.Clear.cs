@@ -40,7 +40,7 @@ partial class PuzzleCtrl
         var size = BlockCoordinate.coordinate.sizeX;
         var origin = boxRootWidgets[currentInitRoot?.rootIndex ?? 0].Owner.WorldPosition;
         var wave = boxRootWidgets.SelectMany(static block => block.boxWidgets, (block, cell) =>
-                (Cell: cell, Start: ReachedAfter(cell.Owner.WorldPosition), Stays: Stays(block)))
+                new WaveCell(cell, ReachedAfter(cell.Owner.WorldPosition), Stays(block)))
             .Where(static entry => entry.Cell.Owner.Active)
             .OrderBy(static entry => entry.Start).ToList();
         foreach (var (cell, start, _) in wave)
@@ -71,4 +71,7 @@ partial class PuzzleCtrl
 
     Dictionary<Point, int> ColorsOfBoard() => boardInfos.Where(static cell => cell.index >= 0)
         .ToDictionary(static cell => cell.point, cell => boxRootWidgets[cell.index].colorIndex);
+
+    /// <summary>A class, because queries over a new kind of tuple take half a frame to load when they first run.</summary>
+    sealed record WaveCell(BoxWidgetHandler Cell, float Start, bool Stays);
 }

@@ -52,8 +52,14 @@ partial class PuzzleCtrl
 
     static Rect Around(IEnumerable<SceneObject> cells, float width, float height)
     {
-        var places = cells.Select(static cell => new Vector2(cell.WorldPosition.X, cell.WorldPosition.Y)).ToArray();
+        var first = cells.First().WorldPosition.AsVector2();
+        var (min, max) = (first, first);
+        foreach (var cell in cells)
+        {
+            var place = cell.WorldPosition.AsVector2();
+            (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
+        }
         var half = new Vector2(width, height) / 2;
-        return Rect.Between(places.Aggregate(Vector2.Min) - half, places.Aggregate(Vector2.Max) + half);
+        return Rect.Between(min - half, max + half);
     }
 }

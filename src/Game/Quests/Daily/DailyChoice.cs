@@ -58,10 +58,14 @@ static class DailyChoice
         return Set(_ => PopLevel(OneOf(sizes), rotates));
     }
 
-    static List<Pick>? Set(Func<int, Pick?> choose) =>
-        Enumerable.Range(0, Director.LevelsPerDay).Select(choose).OfType<Pick>().ToList() is { Count: Director.LevelsPerDay } set
-            ? set
-            : null;
+    static List<Pick>? Set(Func<int, Pick?> choose)
+    {
+        List<Pick> set = [];
+        for (var i = 0; i < Director.LevelsPerDay; i++)
+            if (choose(i) is { } pick)
+                set.Add(pick);
+        return set.Count == Director.LevelsPerDay ? set : null;
+    }
 
     static List<int> GetPicks(int count, int range)
     {

@@ -88,10 +88,9 @@ sealed partial class QuestPopupHandler : PopupHandler, IQuestRowHost
     {
         widgets.ForEach(static widget => widget.Owner.DestroyNow());
         widgets.Clear();
-        foreach (var stage in Released.GroupBy(StageOf).OrderBy(static group => group.Key))
-            foreach (var quest in stage)
-                if (CreateWidget(stage.Key) is { } widget)
-                    AttachWidget(widget, quest);
+        foreach (var quest in Released.OrderBy(static quest => (int)StageOf(quest)))
+            if (CreateWidget(StageOf(quest)) is { } widget)
+                AttachWidget(widget, quest);
     }
 
     static QuestWidgetHandler? CreateWidget(Stage stage) => stage switch

@@ -29,6 +29,11 @@ static partial class R7NChatServerConnector
 
     static float TimeoutSec => timeoutSec ??= BandConfig.TimeOutSecond;
 
+    /// <summary>The messages on the way into a team's chat come several to a frame.</summary>
+    public static void WarmUp() => Json.WarmUp(
+        new ConnectResponse(), new RequestInfoResponseData(), new SendInfo(), new EnterTeamChatRequestData(),
+        new EnterTeamResultResponseData(), new ChatLogRequestData(), new ChatLogData(), new ChatRequestData()).Forget();
+
     public static void Init(Band? band)
     {
         if (band == null)
