@@ -25,7 +25,7 @@ static class LongPlay
                 is not [var frames, var late, var worst, var drawn, var load, var ownLoad, var busyMemory, var memory]
             || Anew.Run(nameof(LongPlay), nameof(OpenBare)) is not [var bare])
         {
-            Console.WriteLine("a long play: not measured, there is no display or the play broke off");
+            Measure.Skip("a long play", "there is no display or the play broke off");
             return;
         }
         Measure.AtMost(0, $"frames over 16.7 ms of the main thread in {PlayedLevels} levels", late, $"of {frames}");

@@ -1,4 +1,5 @@
-// Prints one figure a line: name, value and what we aim at. Start it with bench/run. Ends with code 1 where an aim is missed.
+// Prints one figure a line: name, value and what we aim at. Start it with bench/run.
+// Ends with a list of the aims that are met and missed, and with code 1 where one is missed.
 // A subject is any static class of this program with a public Run(); arguments name those that are wanted.
 using System.Reflection;
 using Cellora.Bench;
@@ -21,7 +22,11 @@ if (args.FirstOrDefault(name => !subjects.ContainsKey(name)) is { } unknown)
 }
 
 foreach (var wanted in args.Length > 0 ? args : [.. subjects.Keys])
+{
+    Measure.Subject = subjects[wanted].Name;
     Call(subjects[wanted].GetMethod("Run", [])!, []);
+}
+Measure.SumUp();
 return Measure.AnyMissed ? 1 : 0;
 
 static object? Call(MethodInfo method, object[] arguments) =>

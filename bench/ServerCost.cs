@@ -17,7 +17,7 @@ static class ServerCost
 
         if (double.IsNaN(without + with))
         {
-            Console.WriteLine("first picture with the built-in server: not measured, there is no display");
+            Measure.Skip("first picture with the built-in server", "there is no display");
             return;
         }
         Measure.Print("the game's first picture without a server", without, "ms");

@@ -20,7 +20,7 @@ static class StartCost
             (bare, engine) = (Math.Min(bare, TimeBare()), Math.Min(engine, Time(nameof(StartEngine))));
         if (double.IsNaN(bare + engine))
         {
-            Console.WriteLine("start to first picture: not measured, there is no display");
+            Measure.Skip("start to first picture", "there is no display");
             return;
         }
         Measure.Print("start to first picture, bare window", bare, "ms");

@@ -23,7 +23,7 @@ static class TitleCost
 
         if (double.IsNaN(title + bare))
         {
-            Console.WriteLine("start to the title page: not measured, there is no display or the page never came");
+            Measure.Skip("start to the title page", "there is no display or the page never came");
             return;
         }
         Measure.Print("start to a usable title page", title, "ms");

@@ -33,7 +33,7 @@ static class TourCost
         if (early is not [var earlyResident, var earlyManaged, var earlyDragging, _, _, .. var earlyCounts]
             || late is not [var resident, var managed, var dragging, var drawn, var allocated, .. var counts])
         {
-            Console.WriteLine("a hundred tours: not measured, there is no display or a tour broke off");
+            Measure.Skip("a hundred tours", "there is no display or a tour broke off");
             return;
         }
         Measure.Print($"memory after {EarlyTour} tours, at rest", earlyResident, "MB");
