@@ -57,6 +57,8 @@ static class PlayCost
         DataContainer.Data.currentLevel = level;
         Page.LoadLevel(false);
         App.Step(Frame);
+        if (!Renderer.HasDrawn)
+            App.Step(Frame); // it has waited for its new pictures: both frames count
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 

@@ -50,6 +50,28 @@ public sealed class StillScreenTests : DrawingTest
         });
     }
 
+    [Fact]
+    public void A_large_new_picture_is_drawn_one_frame_later_and_never_two()
+    {
+        using var window = new SKBitmap(Screen.Width, Screen.Height);
+        using var canvas = new SKCanvas(window);
+        Renderer.Target = canvas;
+        var sprite = Scenes.Add(new Sprite());
+
+        bool DrawsWithANewPicture(int number)
+        {
+            Sprites.AddSvg($"large{number}", "<svg width='600' height='600'><circle r='300'/></svg>");
+            sprite.Picture = $"large{number}";
+            Step();
+            return Renderer.HasDrawn;
+        }
+
+        // At first the window has nothing that could stand.
+        Assert.Equal([true, false, true, false], Enumerable.Range(0, 4).Select(DrawsWithANewPicture).ToArray());
+        Step();
+        Assert.True(Renderer.HasDrawn);
+    }
+
     static void LoseThePicture(SKBitmap window)
     {
         window.Erase(SKColors.White);

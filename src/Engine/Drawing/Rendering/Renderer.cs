@@ -12,6 +12,9 @@ static class Renderer
     // Shadows, outlines and long texts reach beyond the bounds of their graphic; so much further out nothing is drawn any more.
     const float Overhang = 1;
 
+    /// <summary>New pictures that would fill this part of the screen are worth a frame's wait.</summary>
+    const float WorthWaiting = 0.125f;
+
     static readonly DrawList list = new();
     static readonly Painter painter = new();
     static readonly SKRoundRect roundRect = new();
@@ -20,6 +23,9 @@ static class Renderer
     static Sketch next = new();
     [OutlivesReset]
     static Sketch shown = new();
+
+    /// <summary>The target shows a picture that may stand for one more frame.</summary>
+    static bool mayWait;
 
     /// <summary>Where the window wants its next picture; nothing is drawn without one.</summary>
     internal static SKCanvas? Target
@@ -37,9 +43,16 @@ static class Renderer
     internal static bool HasDrawn { get; private set; }
 
     /// <summary>The target has lost its picture: the next frame draws, even if it looks the same.</summary>
-    internal static void Forget() => shown.Clear();
+    internal static void Forget()
+    {
+        shown.Clear();
+        mayWait = false;
+    }
 
-    /// <summary>Sketches the frame first, and draws it only if it differs from the one that the target shows.</summary>
+    /// <summary>
+    /// Sketches the frame first, and draws it only if it differs from the one that the target shows. A sketch that names much that is
+    /// new, such as that of a new page, is drawn a frame later: other threads paint its pictures meanwhile.
+    /// </summary>
     internal static void Draw()
     {
         HasDrawn = false;
@@ -47,14 +60,20 @@ static class Renderer
             return;
 
         Prepare();
+        var known = SpriteRasters.Bytes;
         next.Clear();
         painter.Canvas.Use(next.Add(Screen.Width, Screen.Height));
         DrawPasses();
         if (next.IsLike(shown))
             return;
 
-        (shown, next, HasDrawn) = (next, shown, true);
         App.Stir();
+        if (mayWait && SpriteRasters.Bytes - known > WorthWaiting * SpriteRasters.OneScreen)
+        {
+            mayWait = false;
+            return;
+        }
+        (shown, next, HasDrawn, mayWait) = (next, shown, true, true);
         Paint(Target);
     }
 
@@ -77,7 +96,7 @@ static class Renderer
     {
         (Target, HasDrawn) = (null, false);
         next.Clear();
-        shown.Clear();
+        Forget();
         list.Clear();
         Sprites.Reset();
     }

@@ -13,7 +13,9 @@ static class SpriteRasters
 
     public static long Bytes { get; private set; }
 
-    public static long Room => Screens * 4L * Screen.Width * Screen.Height;
+    public static long OneScreen => 4L * Screen.Width * Screen.Height;
+
+    public static long Room => Screens * OneScreen;
 
     public static SpriteRaster Add(SpriteImage picture, float magnification)
     {

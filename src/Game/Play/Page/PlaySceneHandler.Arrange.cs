@@ -108,7 +108,9 @@ partial class PlaySceneHandler
     // No row does this, for the video button has to be free to hop.
     static void LineUp(HexButton[] buttons)
     {
-        var x = -(buttons.Sum(static button => button.Width + ToolGap) - ToolGap) / 2;
+        var x = ToolGap / 2f;
+        foreach (var button in buttons)
+            x -= (button.Width + ToolGap) / 2;
         foreach (var button in buttons)
         {
             button.Offset = new(x + button.Width / 2, 0);

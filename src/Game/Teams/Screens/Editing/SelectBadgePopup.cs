@@ -48,8 +48,9 @@ sealed class SelectBadgePopup : BasePopupHandler
 
     void ShowLine(Row line, int[] badges)
     {
-        foreach (var (button, index) in line.Children.OfType<BadgeSelector>().Zip(badges))
-            button.Show(index, isChosen: index == selectIdx);
+        var buttons = line.Children.OfType<BadgeSelector>().ToList();
+        for (var i = 0; i < badges.Length; i++)
+            buttons[i].Show(badges[i], isChosen: badges[i] == selectIdx);
     }
 
     void OnClickBadge(int idx)
