@@ -36,6 +36,25 @@ public sealed class TeamControllerChatTests : TeamControllerTest
         Assert.Equal([2, 3], shown);
     }
 
+    [Theory]
+    [InlineData("Member")]
+    [InlineData("Awaiting", "Member")]
+    public void A_player_who_changed_teams_on_another_device_gets_the_new_log_and_keeps_no_old_line(params string[] ranks)
+    {
+        Chat.Emit("chatlog", new[] { Wire("1") });
+        Said();
+        var other = Lea.Found();
+
+        foreach (var rank in ranks)
+        {
+            Web.Answer("/teams/members/read", Json.Write(new { result = "success", member = new { teamId = other, rank } }));
+            Assert.True(Finish(Teams.UpdateMyInfoAsync()));
+        }
+
+        Assert.Equal(["enterTeamChat", "chatlog"], Said());
+        Assert.Equal((other, MemberRank.Member, 0), (Teams.TeamData.UId, Teams.MyData.Rank, Teams.Chats.Count));
+    }
+
     [Fact]
     public void A_controller_that_was_cleared_starts_again_and_hears_each_event_once()
     {

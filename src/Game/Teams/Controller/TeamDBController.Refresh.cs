@@ -32,8 +32,14 @@ partial class TeamDBController
         accountId = TaloranHelper.UserId;
         R7NChatServerConnector.DisconnectAsync().Forget();
         BecomeTeamless();
-        ManuallyConnectSocketAsync().Forget();
-        UpdateMyInfoAsync().Forget();
+        RefreshAndConnect().Forget();
+    }
+
+    /// <summary>In this order: a connection enters the rooms of the teams whose answer the player is known to wait for.</summary>
+    async Task RefreshAndConnect()
+    {
+        await UpdateMyInfoAsync();
+        await ManuallyConnectSocketAsync();
     }
 
     async Task<bool> Refresh(int number)
@@ -91,6 +97,8 @@ partial class TeamDBController
     [NonTryCatchable]
     void Adopt(TeamMember member, Team? team)
     {
+        if (HasChangedTeam(member))
+            BecomeTeamless();
         (Band.Rank, Band.MyUserName) = (member.Rank, member.UserName ?? "");
         (Band.Level, Band.Crown, Band.HelpCount) = (member.Level, member.Crown, member.HelpCount);
         if (member.Rank >= MemberRank.Member)
@@ -98,6 +106,10 @@ partial class TeamDBController
         else if (member.Rank == MemberRank.Awaiting)
             ForgetTeam(stillPending: member.PendingTeamList ?? []);
     }
+
+    /// <summary>On another device, say. The old team's lines must not pass for the new one's log.</summary>
+    bool HasChangedTeam(TeamMember member) => Band.MyTeamId != ""
+        && (member.Rank == MemberRank.Awaiting || (member.Rank >= MemberRank.Member && member.TeamId != Band.MyTeamId));
 
     void EnterTeam(string? teamId, Team? team)
     {
