@@ -1,3 +1,4 @@
+using Cellora.Account;
 using Cellora.CloudSave;
 using Cellora.Flow;
 using Cellora.Net;
@@ -122,6 +123,18 @@ public sealed class GiftReceiptTests : StoreTest
         Assert.Equal(Result.LoadItemFail, Finish(run));
         Assert.Null(Finish(FrostkinHelper.LoadItems()));
         Assert.Empty(Web.SentTo(ScriptedInbox.Load));
+    }
+
+    [Theory]
+    [InlineData("""{"items":[{"inGameNotiMsg":"Sorry for 'Invalid authentication credentials'"}]}""", true, true)]
+    [InlineData("""{"message":"Invalid authentication credentials"}""", false, false)]
+    [InlineData("""{"result":"failure","items":[]}""", false, true)]
+    [InlineData("<html>", false, true)]
+    public void Only_a_refusal_of_the_token_ends_the_session(string answer, bool isLoaded, bool staysLoggedIn)
+    {
+        Start();
+        Web.Answer(ScriptedInbox.Load, answer);
+        Assert.Equal((isLoaded, staysLoggedIn), (Finish(FrostkinHelper.LoadItems()) != null, TaloranHelper.IsReady));
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using System.Text.Json;
 using Cellora.Account;
+using Cellora.Net;
 
 namespace Cellora.Services;
 
@@ -6,6 +8,8 @@ namespace Cellora.Services;
 [Guarded(GuardFamily.Platform)]
 static class FrostkinBackend
 {
+    const string Name = "Frostkin :: Backend";
+
     public static Task<LoadItemsResult?> LoadItems(string? accessToken) =>
         CallRestApi<LoadItemsResult>(nameof(LoadItems), accessToken, null);
 
@@ -22,10 +26,46 @@ static class FrostkinBackend
     {
         if (FrostkinConfig.Url is not { Length: > 0 } root)
             return null;
-        R7NLogger.Log($"Frostkin :: Backend :: {call}");
+        var (apiUrl, body) = ($"{root}/{call}", param == null ? "" : Json.Write(param));
+        R7NLogger.Log(param == null ? $"{Name} :: {call}" : $"{Name} :: {call} param : {body}");
         Assertion.Check(!string.IsNullOrEmpty(accessToken), $"Backend.{call} accessToken instance is null or empty");
-        var backend = new R7QXBackend("Frostkin", FrostkinConfig.TimeOutSec);
-        return (await backend.CallRestApi<T>($"{root}/{call}", param, accessToken)).Data;
+        var (error, text) =
+            await WebRequestHelper.Post(apiUrl, body, FrostkinConfig.TimeOutSec, new BackendRequestHeader(accessToken).Headers);
+        R7NLogger.Log($"{Name} :: apiUrl : {apiUrl}");
+        R7NLogger.Log($"{Name} :: error text : {error.text}");
+        R7NLogger.Log($"{Name} :: resultStr : {text}");
+
+        var answer = IsReadable(error, text) ? Read<T>(apiUrl, text!) : null;
+        var listsGifts = answer is LoadItemsResult { items: not null } && IsAccepted(answer); // their messages may say anything
+        if (listsGifts || !ResponseMessages.IsSessionExpired(error, text))
+            return answer;
+        R7NLogger.Log("Session Expired !!");
+        TaloranHelper.SetSessionExpire();
+        return null;
+    }
+
+    static bool IsReadable(WebRequestError error, string? text)
+    {
+        if (!string.IsNullOrWhiteSpace(error.text))
+            R7NLogger.Log($"{Name} :: error.text : {error.text}");
+        else if (string.IsNullOrWhiteSpace(text))
+            R7NLogger.Log($"{Name} :: resultStr is null or white space");
+        else
+            return JsonValidator.Validate(text);
+        return false;
+    }
+
+    static T? Read<T>(string apiUrl, string text) where T : R7QXResponse
+    {
+        try
+        {
+            return Json.Read<T>(text);
+        }
+        catch (JsonException exception)
+        {
+            Assertion.Check(false, $"{apiUrl}::fail deserialize : {exception.Message}");
+            return null;
+        }
     }
 
     public sealed class ReceiveItemsParam

@@ -31,10 +31,14 @@ partial class FrostkinHelper
 
     static async Task<bool> WaitUntilPlatformInit()
     {
+        R7NLogger.Log("Frostkin :: WaitUntilPlatformInit");
         for (var waits = 0; waits < TimeOutForPlatformInit; waits++)
         {
             if (Platform.IsInitialized)
+            {
+                R7NLogger.Log("Frostkin :: WaitUntilPlatformInit : wait complete");
                 return true;
+            }
             R7NLogger.Log("Frostkin :: WaitUntilPlatformInit : wait ..");
             await Frames.Delay(1);
         }
