@@ -8,6 +8,8 @@ sealed class AlarmAndroid(IPhoneNotifications phone) : IAlarmBackend
 {
     public void Register(int index, DateTime date, AlarmNotice notice)
     {
+        Assertion.Check(!string.IsNullOrEmpty(notice.Title), "AlarmAndroid.Register title instance is null or empty");
+        Assertion.Check(!string.IsNullOrEmpty(notice.Message), "AlarmAndroid.Register messgae instance is null or empty");
         var time = date.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
         var isScheduled = phone.Schedule(index, time, notice);
         R7NLogger.Log($"AlarmRegister : {Outcome(isScheduled)}  ({notice.Title} - {time})");

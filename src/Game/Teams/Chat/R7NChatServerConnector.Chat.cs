@@ -26,8 +26,6 @@ partial class R7NChatServerConnector
 
     public static IReadOnlyList<string> EnteredTeamList => enteredTeams;
 
-    static bool HasTeam => !string.IsNullOrWhiteSpace(band?.MyTeamId);
-
     public static void ClearTeamChatCache()
     {
         chatLogUpdated = false;
@@ -79,9 +77,7 @@ partial class R7NChatServerConnector
     public static Task<bool> SendChatAsync(
         string? teamId, string? userId, string? userName, ChatType chatType, string? message, ChatSubType chatSubType = default)
     {
-        Expect(teamId);
-        Expect(userId);
-        Expect(userName);
+        ExpectSender(teamId, userId, userName);
         Assertion.Check(chatType != ChatType.None, $"{Name} :: SendChatAsync : chatType is None");
         Expect(message);
         var (type, subType) = (ConvertChatTypeToChatTypeString(chatType), ConvertChatSubTypeToChatSubTypeString(chatSubType));
@@ -161,18 +157,13 @@ partial class R7NChatServerConnector
 
     static void OnDeleteChatEvent(DeleteChatResponseData data)
     {
-        if (!HasTeam)
-            return;
-        Say("OnDeleteChatEvent response");
-        ChatMessageDeleted.Raise(data.chatId);
+        if (HearsAsMember())
+            ChatMessageDeleted.Raise(data.chatId);
     }
 
     static void OnKickEvent(KickData data)
     {
-        if (!HasTeam)
-            return;
-        Say("OnKickEvent response");
-        if (data.userId != band!.MyUserId)
+        if (!HearsAsMember() || data.userId != band!.MyUserId)
             return;
 
         LeaveTeamChatAsync(band.MyTeamId).Forget(); // first: a room that we have forgotten can't be left

@@ -22,9 +22,7 @@ partial class R7NChatServerConnector
     public static Task<bool> RequestHeartAsync(
         string? teamId, string? userId, string? userName, ChatType chatType, string? message)
     {
-        Expect(teamId);
-        Expect(userId);
-        Expect(userName);
+        ExpectSender(teamId, userId, userName);
         Assertion.Check(chatType == ChatType.HeartRequest, $"{Name} :: RequestHeartAsync : chatType is not HeartRequest");
         Expect(message);
         var type = R7NChatDataConverter.ConvertChatTypeToChatTypeString(chatType);
@@ -58,9 +56,7 @@ partial class R7NChatServerConnector
     public static Task<bool> SendGiftRequestAsync(
         string? teamId, string? userId, string? userName, string? eventId, string? subType)
     {
-        Expect(teamId);
-        Expect(userId);
-        Expect(userName);
+        ExpectSender(teamId, userId, userName);
         Expect(eventId);
         Expect(subType);
         return EmitStringAsJsonAsync(SendGiftRequestEvent, new SendGiftRequestData(userId, teamId, userName, eventId, subType));
@@ -85,18 +81,14 @@ partial class R7NChatServerConnector
 
     static void OnHeartReceived(HeartReceivedData data)
     {
-        if (!HasTeam)
-            return;
-        Say("OnHeartReceived response");
-        OnlineHeartReceived.Raise(new("", "", data.userName));
+        if (HearsAsMember())
+            OnlineHeartReceived.Raise(new("", "", data.userName));
     }
 
     static void OnRaiseHeartCountEvent(RaiseHeartCountReceivedData data)
     {
-        if (!HasTeam)
-            return;
-        Say("OnRaiseHeartCountEvent response");
-        HeartCountRaised.Raise(data.requestUserId, data.senderUserId);
+        if (HearsAsMember())
+            HeartCountRaised.Raise(data.requestUserId, data.senderUserId);
     }
 
     static void OnHeartMessageEvent(List<HeartData>? hearts)

@@ -27,6 +27,8 @@ static partial class R7NChatServerConnector
 
     public static bool Connected => socketManager?.State == SocketState.Open;
 
+    static bool HasTeam => !string.IsNullOrWhiteSpace(band?.MyTeamId);
+
     static float TimeoutSec => timeoutSec ??= BandConfig.TimeOutSecond;
 
     /// <summary>The messages on the way into a team's chat come several to a frame.</summary>
@@ -179,6 +181,21 @@ static partial class R7NChatServerConnector
     static void Expect(
         string? text, [CallerArgumentExpression(nameof(text))] string argument = "", [CallerMemberName] string request = "") =>
         Assertion.Check(!string.IsNullOrEmpty(text), $"{Name} :: {request} : {argument} is null or empty");
+
+    static void ExpectSender(string? teamId, string? userId, string? userName, [CallerMemberName] string request = "")
+    {
+        Expect(teamId, request: request);
+        Expect(userId, request: request);
+        Expect(userName, request: request);
+    }
+
+    /// <summary>For the events that concern only members. Without a team they aren't even logged.</summary>
+    static bool HearsAsMember([CallerMemberName] string handler = "")
+    {
+        if (HasTeam)
+            Say($"{handler} response");
+        return HasTeam;
+    }
 
     static bool HasBand([CallerMemberName] string request = "")
     {
