@@ -68,9 +68,12 @@ static class TourCost
     public static int Walk() => OnTour(static async tour =>
     {
         tour.Arrived += static _ => isLooking = true;
-        var early = await TakeStock(tour, EarlyTour);
+        await TakeStock(tour, 1); // the counting has caches of its own, which shall be in both figures
+        var holdings = new Census().Holdings;
+        var early = await TakeStock(tour, EarlyTour - 1);
         var late = await TakeStock(tour, Tours - EarlyTour);
         Anew.Tell([.. early, .. late]);
+        Console.Error.WriteLine($"Since the first tour:\n{new Census().GrowthSince(holdings)}");
     });
 
     static async Task<double[]> TakeStock(Tour tour, int rounds)

@@ -19,7 +19,7 @@ public sealed class TourTests : GameTest
 
         Walk(tour.Round());
         var first = new Census();
-        var before = first.Counts;
+        var (counts, holdings) = (first.Counts, first.Holdings);
         seen.AddRange(Scenes.FindAll<QuestNoticeOverlayHandler>(inactive: true)); // overlays tell nobody
         var unseen = ScreenTemplates.Names.Except(seen.Select(static screen => screen.GetName()));
         Assert.Equal([EditSceneHandler.SceneName], unseen); // a new screen needs a place in the tour
@@ -27,9 +27,8 @@ public sealed class TourTests : GameTest
         Walk(tour.Round());
         var second = new Census();
         Assert.All(seen.Where(static screen => !IsAlive(screen)), closed => Assert.Null(second.HolderOf(closed)));
-        foreach (var (kind, count) in second.Counts)
-            if (count > before[kind])
-                Assert.Fail($"{count - before[kind]} more {kind}: {string.Join(", ", second.GrowthSince(first, kind))}");
+        if (second.Counts.Any(count => count.Value > counts[count.Key]))
+            Assert.Fail(second.GrowthSince(holdings));
     }
 
     void Walk(Task way)

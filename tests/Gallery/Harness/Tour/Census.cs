@@ -44,20 +44,22 @@ sealed class Census
 
     public Dictionary<string, int> Counts => kinds.ToDictionary(static kind => kind.Key, kind => holders.Keys.Count(kind.Value));
 
-    /// <summary>For a message: the fields that hold more of a kind than they did before.</summary>
-    public IEnumerable<string> GrowthSince(Census earlier, string kind) =>
-        from now in Holdings(kind)
-        let more = now.Value - earlier.Holdings(kind).GetValueOrDefault(now.Key)
+    /// <summary>How many of each kind each field holds. Unlike the census, this keeps nothing alive.</summary>
+    public Dictionary<string, int> Holdings => kinds
+        .SelectMany(kind => holders.Where(held => kind.Value(held.Key)).Select(held => $"{kind.Key} in {NameOf(held.Value)}"))
+        .CountBy(static place => place).ToDictionary();
+
+    /// <summary>For a message: where there is more than there was.</summary>
+    public string GrowthSince(Dictionary<string, int> holdings) => string.Join('\n',
+        from now in Holdings
+        let more = now.Value - holdings.GetValueOrDefault(now.Key)
         where more > 0
-        select $"{more} in {NameOf(now.Key)}";
+        select $"{more} more {now.Key}");
 
     /// <summary>Nothing for what a collection would take.</summary>
     public string? HolderOf(object thing) => holders.TryGetValue(thing, out var holder) ? NameOf(holder) : null;
 
     static string NameOf(FieldInfo holder) => $"{holder.DeclaringType}.{holder.Name}";
-
-    Dictionary<FieldInfo, int> Holdings(string kind) =>
-        holders.Where(held => kinds[kind](held.Key)).CountBy(static held => held.Value).ToDictionary();
 
     static bool IsOfScene(object thing) => thing is SceneObject or Component;
 
