@@ -17,7 +17,7 @@ sealed class AlertButton : Button
     const float EdgeHeight = 2.5f;
     const float PressDepth = 4;
 
-    static readonly Font font = new(24, 700);
+    static readonly Font font = new(32, 700);
 
     readonly AlertButtonStyle style;
     readonly Label label;

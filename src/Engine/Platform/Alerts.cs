@@ -16,6 +16,9 @@ public static class Alerts
 
     public static bool IsOpen => open.Count > 0;
 
+    /// <summary>The <see cref="Clock.RealTime"/> of the last answer.</summary>
+    public static double AnsweredAt { get; private set; } = double.NegativeInfinity;
+
     /// <summary>
     /// Asks with up to three buttons and answers, exactly once, with the position of the one that was clicked. Escape is the last one.
     /// </summary>
@@ -58,6 +61,7 @@ public static class Alerts
             return;
 
         open.Dequeue();
+        AnsweredAt = Clock.RealTime;
         alert.Destroy();
         if (open.TryPeek(out var next))
             next.Open();
@@ -75,6 +79,6 @@ public static class Alerts
     internal static void Reset()
     {
         open.Clear();
-        Style = new();
+        (Style, AnsweredAt) = (new(), double.NegativeInfinity);
     }
 }

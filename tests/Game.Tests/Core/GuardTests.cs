@@ -152,6 +152,23 @@ public sealed class GuardTests : GameTest
             Assert.Contains("[Profiler] Awaited took 10.5s (exceeded R7NConstants.ExecThresholds)", Warnings.Last());
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(11, 1)]
+    public void The_time_in_which_the_player_reads_a_question_does_not_count(double secondsAfterAnswer, int lines)
+    {
+        Step();
+        var work = new TaskCompletionSource();
+        var call = sample.Awaited(Task.WhenAll(Alerts.Show("Sync code", "Write it down.", "OK"), work.Task));
+        Step(30);
+        Click("OK");
+        Time.Advance(secondsAfterAnswer);
+        work.SetResult();
+        StepUntil(() => call.IsCompleted);
+
+        Assert.Equal(lines, Warnings.Count());
+    }
+
     [Fact]
     public void A_guarded_call_allocates_nothing()
     {

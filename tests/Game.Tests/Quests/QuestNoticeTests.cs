@@ -58,6 +58,21 @@ public sealed class QuestNoticeTests : QuestTest
     }
 
     [Fact]
+    public void A_notice_leaves_the_back_button_free()
+    {
+        SceneBridge.ChangeTo(PackageSceneHandler.PageName, false);
+        StepUntil(() => Sight.Reach("back") is not null && !SceneBridge.IsChanging);
+        var aim = Sight.Reach("back");
+
+        QuestNotice.Unlocked("Meadow");
+        OverlayQue.Process();
+        Pass(1);
+
+        Assert.Contains("Package Unlocked!", Sight.Texts);
+        Assert.Equal(aim, Sight.Reach("back"));
+    }
+
+    [Fact]
     public void A_quest_is_opened_from_its_notice_and_collected()
     {
         UseQuests("tutorial");

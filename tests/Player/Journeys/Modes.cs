@@ -213,7 +213,6 @@ sealed class Modes : Journey
     async Task ChooseLevel(int level)
     {
         var button = FormattableString.Invariant($"LevelWidget_{level:000}");
-        await WaitUntil(static () => OverlayQue.OverlayInfos.Count == 0); // a notice could drop in under the pointer
         await Click("back");
         await TurnDownOffersUntil(
             () => SceneBridge.CurrentSceneName() == "LevelScene" && Sight.Reach(button) is not null, "the levels");

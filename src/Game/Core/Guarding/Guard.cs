@@ -11,7 +11,7 @@ static partial class Guard
 
     public static void Leave(float start, GuardFamily family, string operation)
     {
-        if (R7NTime.FrameTime - start > R7NConstants.ExecThreshold && family != GuardFamily.Background)
+        if (R7NTime.FrameTime - start > R7NConstants.ExecThreshold && family != GuardFamily.Background && !PlayersAnswer.IsRecent)
             WarnOfSlowCall(start, family, operation);
     }
 

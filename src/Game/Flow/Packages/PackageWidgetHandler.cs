@@ -42,7 +42,7 @@ sealed partial class PackageWidgetHandler : ListRow
         }
     }
 
-    /// <summary>The lock of a package that has just opened gives way to its star, once.</summary>
+    /// <summary>The sprung lock of a package that has just opened gives way to its star, once.</summary>
     public void UnLockAnimation()
     {
         if (!IsUnlockUnseen)
@@ -85,7 +85,7 @@ sealed partial class PackageWidgetHandler : ListRow
         (clearText.Text, bar.Value) = (FormattableString.Invariant($"{count}/{all}"), (float)count / all);
         crown.Active = data.record is { isClear: true, isLocked: false };
         if (IsUnlockUnseen && !data.record.isClear)
-            (icon.Picture, icon.Color) = ("icon_lock", Palette.Umber);
+            (icon.Picture, icon.Color) = ("icon_lock_open", Palette.Lagoon);
         else
             ShowStar();
     }

@@ -90,7 +90,7 @@ partial class PlaySceneHandler
     void EndRun(DailyReward reward)
     {
         if (run.isTimeAttack)
-            title.Text = TimeAttackTitle;
+            (title.Text, caption.Text) = (TimeAttackTitle, ""); // the title names the mode now
         ShowReward(reward, () => MoveToIntroScene(true));
     }
 

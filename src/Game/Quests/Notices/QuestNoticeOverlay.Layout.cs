@@ -1,7 +1,13 @@
+using System.Numerics;
+
 namespace Cellora.Quests;
 
 partial class QuestNoticeOverlayHandler
 {
+    // A panel leaves the back button free: whoever aims at that must not land in the quest list.
+    const float PanelX = 50;
+    static readonly Vector2 panelSize = new(492, 108);
+
     ListRow questBg = null!;
     Label questTitle = null!;
     ListRow unLockBg = null!;
@@ -13,7 +19,7 @@ partial class QuestNoticeOverlayHandler
     {
         (questBg = new ListRow
         {
-            Name = "quest notice", Anchor = Anchor.Top, Size = new(592, 108), Clicked = GotoQuest,
+            Name = "quest notice", Anchor = Anchor.Top, Size = panelSize, X = PanelX, Clicked = GotoQuest,
             Body =
             {
                 new Icon("gift_closed", 80),
@@ -23,7 +29,7 @@ partial class QuestNoticeOverlayHandler
         }),
         (unLockBg = new ListRow
         {
-            Name = "unlock notice", Anchor = Anchor.Top, Size = new(592, 108), Clicked = GotoPackage,
+            Name = "unlock notice", Anchor = Anchor.Top, Size = panelSize, X = PanelX, Clicked = GotoPackage,
             Body =
             {
                 new Field

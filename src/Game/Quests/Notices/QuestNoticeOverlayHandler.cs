@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cellora.CloudSave;
 
 namespace Cellora.Quests;
@@ -94,7 +93,7 @@ sealed partial class QuestNoticeOverlayHandler : OverlayHandler
     void ShowAnimation(Element panel)
     {
         var (above, inView) = (Reach, -Reach - GetNotchSizeCanvas());
-        panel.Offset = new Vector2(0, above);
+        Place(above);
         new Sequence(panel)
             .Append(Tween.Number(above, inView, DropSeconds, Place))
             .Pause(StaySeconds)
@@ -102,7 +101,7 @@ sealed partial class QuestNoticeOverlayHandler : OverlayHandler
             .Key(QuestNotice.Overlay)
             .OnComplete(StopAnimation);
 
-        void Place(float y) => panel.Offset = new(0, y);
+        void Place(float y) => panel.Y = y;
     }
 
     static void StopAnimation() => OverlayQue.CloseOverlay(QuestNotice.Overlay);

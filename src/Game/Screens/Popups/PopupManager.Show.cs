@@ -30,8 +30,14 @@ static partial class PopupManager
     static Task<object?> Result(string popupName, object? param, Func<PopupItem, Task> request)
     {
         var result = new TaskCompletionSource<object?>();
-        request(new(popupName, param, value => result.TrySetResult(value), () => result.TrySetResult(null))).Forget();
+        request(new(popupName, param, Answer, () => result.TrySetResult(null))).Forget();
         return result.Task;
+
+        void Answer(object? value)
+        {
+            PlayersAnswer.NoteFromPopup();
+            result.TrySetResult(value);
+        }
     }
 
     static async Task LoadAndQueue(PopupItem item)

@@ -10,30 +10,24 @@ partial class SpeechBubbleCtrl
     Animator animator = null!;
     float shownSeconds;
 
-    /// <summary>For a page's stage: it hangs below the coin counter and points at it.</summary>
+    /// <summary>It points at the coin counter: from below where the bar has a title, else from beside it.</summary>
     public Element Layout()
     {
-        bubble = new Image("menu_bubble_below")
+        bubble = IsInLevelScene
+            ? new Image("menu_bubble_below") { Pivot = new(0.3f, 1), Size = new(184, 76), Offset = new(-192, -26) }
+            : new Image("menu_bubble_beside") { Pivot = new(1, 0.5f), Size = new(188, 68), Offset = new(-228, -3) };
+        bubble.Name = "bubble";
+        bubble.Add(new Row
         {
-            Name = "bubble", Pivot = new(0.3f, 1), Size = new(204, 88),
+            Offset = IsInLevelScene ? new(0, -4) : new(-6, 3), Spacing = 8,
             With =
             {
-                new Row
-                {
-                    Y = -4, Spacing = 8,
-                    With =
-                    {
-                        new Icon("icon_video", 30, Palette.Amber),
-                        new Label("Free coins", Fonts.Name) { Color = Palette.Cream },
-                    },
-                },
+                new Icon("icon_video", 30, Palette.Amber),
+                new Label("Free coins", Fonts.Badge) { Color = Palette.Cream },
             },
-        };
+        });
         animator = new Animator().With(Hidden, Hide).With(CanShowBubble, Pop);
-        return new("speech")
-        {
-            Anchor = Anchor.TopRight, Offset = new(-192, -PageFrame.BarLine - 26), With = { bubble, animator, this },
-        };
+        return new("speech") { Anchor = Anchor.TopRight, Y = -PageFrame.BarLine, With = { bubble, animator, this } };
     }
 
     void Show(bool isShown, bool alreadyShowBundle)
