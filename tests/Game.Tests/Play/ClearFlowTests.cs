@@ -151,7 +151,7 @@ public sealed class ClearFlowTests : PlayTest
     }
 
     [Fact]
-    public void The_video_that_a_finished_package_offers_outlasts_the_change_of_page()
+    public void The_video_that_a_finished_package_offers_waits_for_the_change_of_page()
     {
         Preferences.Set("DATASYNC_FB_USERID", "known");
         this.LoadVideo();
@@ -159,8 +159,9 @@ public sealed class ClearFlowTests : PlayTest
         Scene.TransitionName = "HexagonSpotlight";
         ClearUntil("PackageClearPopup");
         Click("OK");
-        StepUntil(static () => SceneBridge.CurrentSceneName() == "PackageScene" && !SceneBridge.IsChanging);
-        Assert.Equal("VideoAdsPopup", PopupManager.CurrentPopup?.GetName());
+        StepUntil(static () => Popup == "VideoAdsPopup");
+        Assert.Equal(("PackageScene", false), (PageName, SceneBridge.IsChanging));
+        Await("VideoAdsPopup");
 
         PopupManager.Close(true);
         WatchVideo();

@@ -7,7 +7,7 @@ namespace Cellora.Flow;
 static class MenuFrame
 {
     /// <summary>What the buttons and the counter leave to the title.</summary>
-    const float TitleWidth = 196;
+    const float TitleWidth = 176;
 
     /// <param name="back">What the back button does.</param>
     /// <param name="rows">From top to bottom. The body has no side margins, so that pages slide out of the whole column.</param>

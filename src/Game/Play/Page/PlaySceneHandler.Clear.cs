@@ -126,12 +126,20 @@ partial class PlaySceneHandler
 
     void OnClosePackageClearPopup(LevelClear clear)
     {
-        if (!clear.IsBeginner && IsAvailableVideoAd())
-            CoinVideo.Offer(Zone.WATCH_ADS);
+        var offersVideo = !clear.IsBeginner && IsAvailableVideoAd();
         if (PackageClearPopupHandler.CloseMessage == PackageClearPopupHandler.Replay)
             LoadLevel(false);
         else
             SceneBridge.ChangeTo(PackageSceneHandler.PageName, CurrentPackage.isRotateMode);
+        if (offersVideo)
+            OfferVideoOnArrival().Forget();
+    }
+
+    /// <summary>Any sooner it would come up, vanish behind the change of page and be there again.</summary>
+    static async Task OfferVideoOnArrival()
+    {
+        await Frames.Until(static () => !SceneBridge.IsChanging);
+        CoinVideo.Offer(Zone.WATCH_ADS);
     }
 
     void DoNextLevel()

@@ -53,7 +53,6 @@ partial class HexButton
         if (coin is null || price is null)
             return;
         coin.Active = price.Active = Price is not null;
-        coin.Picture = Look == ButtonLook.Amber ? "coin_rimmed" : "coin"; // amber on amber would vanish
         (price.Text, price.Font) = (Digits.Group(Price ?? 0), Font);
     }
 

@@ -20,7 +20,7 @@ sealed class TeamCreateUI : TeamUIBase
             new HexButton(ButtonLook.Amber, "")
             {
                 Name = "found", Size = new(400, 84), Sound = TeamLook.ClickSound, ClickedAsync = OnClickCreate,
-                Face = { (price = new Label("", Fonts.Title) { Markup = true, Icons = ["coin"], Color = Palette.Slate }) },
+                Face = { (price = new Label("", Fonts.Title) { Markup = true, Icons = ["coin_rimmed"], Color = Palette.Slate }) },
             },
         },
     };
