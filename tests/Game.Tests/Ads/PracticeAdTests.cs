@@ -15,7 +15,7 @@ public sealed class PracticeAdTests : GameTest
         this.StartAds().ShowVideo("StoreButton", results.Add);
 
         App.SetPaused(true);
-        Pass(8);
+        Pass(40);
         App.SetPaused(false);
         Pass(seconds);
         Assert.Empty(results);

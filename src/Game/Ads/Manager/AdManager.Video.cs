@@ -109,9 +109,10 @@ partial class AdManager
     {
         R7NLogger.Log($"{TAG} :: ShowVideoAd");
         var show = BeginShow(AdType.VIDEO);
-        var showInvokeTime = Now;
+        var (showInvokeTime, isTimed) = (Now, true);
         if (!TryShowVideo(video, zone, Close))
             CallbackNextFrame(Close, Video.Result.SHOW_FAILED);
+        isTimed = !IsAdInGameWindow; // such an ad knows what was seen of it; the clock also counts a minimised window
 
         void Close(Video.Result result)
         {
@@ -119,7 +120,7 @@ partial class AdManager
             if (show != openShow)
                 return;
             AdManagerVideoClosedCallbackSafeResolver.SetResolved();
-            if (result == Video.Result.USER_CANCELED && Now - showInvokeTime >= WatchedAfter)
+            if (result == Video.Result.USER_CANCELED && isTimed && Now - showInvokeTime >= WatchedAfter)
             {
                 AnalyticsHelper.LogEvent("UserCanceledRewardAds", "USER_CANCELED", "VIDEO", zone, video.GetNetworkAdapterName());
                 result = Video.Result.COMPLETE_SHOW;
