@@ -137,7 +137,6 @@ public sealed class ClearFlowTests : PlayTest
         this.OpenLevel("RotateA", last);
         ClearUntil("PackageClearPopup");
         PressEscape();
-        Click("OK");
         AwaitPage("PackageScene");
         Assert.Equal(true, Parameter);
 

@@ -24,6 +24,12 @@ sealed partial class PackageClearPopupHandler : PraisePopupHandler
         ReportProgress();
     }
 
+    public override void OnEscape()
+    {
+        CustomJxSoundHelper.Play(SoundButton.ClickSound);
+        OnClickOk();
+    }
+
     void OnClickOk() => Close(true);
 
     void OnClickReplay()
