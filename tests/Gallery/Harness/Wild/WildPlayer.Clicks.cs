@@ -10,12 +10,9 @@ partial class WildPlayer
 
     static readonly string[] texts =
     [
-        "Bees", "Mia", "hello\n", "Good game!\n", "\n", " ", "7", "1990", "-1", "<b>x</b><sprite=99>", "{0}%s\\\"'", "벌집 🐝 نحل\n",
-        "Invalid authentication credentials\n", new('W', 300),
+        "Bees", "Mia", "hello\n", "Good game!\n", "\n", " ", "7", "1990", "-1", "<b>x</b><sprite=99>", "{0}%s\\\"'",
+        "벌집 🐝 نحل\n", "Invalid authentication credentials\n", new('W', 300),
     ];
-
-    /// <summary>They lead deeper into the game.</summary>
-    static readonly string[] onwards = ["Play", "Next", "Continue", "OK", "Collect"];
 
     readonly DrawList drawn = new(forPointer: true);
     readonly Dictionary<(string Screen, string Name), int> tried = [];
@@ -36,7 +33,7 @@ partial class WildPlayer
             tried[(screen, kind.Key)] = tried.GetValueOrDefault((screen, kind.Key)) + 1;
             return new Click(point, NameOf(element), OneIn(10) ? 2 : 1);
         }
-        return mood == Mood.Frantic ? ClickAt(AnyPlace()) : new Idle { Rest = 0.6f };
+        return isFrantic ? ClickAt(AnyPlace()) : new Idle { Rest = 0.6f };
     }
 
     static Click ClickAt(Vector2 point) => new(point, HitTest.Top(point) is { } top ? NameOf(top) : "");
@@ -59,8 +56,10 @@ partial class WildPlayer
         return found;
     }
 
-    double Appeal(string screen, string kind) =>
-        mood == Mood.Solving && onwards.Contains(kind) ? 2 : 1 / (1.0 + tried.GetValueOrDefault((screen, kind)));
+    /// <summary>The way back stays tempting, or he would never leave a screen that has nothing for his errand.</summary>
+    double Appeal(string screen, string kind) => errand.Likes.Contains(kind) ? 12
+        : errand != Errand.None && kind is ("back" or "close") ? 1
+        : 1 / (1.0 + tried.GetValueOrDefault((screen, kind)));
 
     T Favourite<T>(List<T> choices, Func<T, double> appeal)
     {
@@ -68,7 +67,11 @@ partial class WildPlayer
         return choices.Find(choice => (left -= appeal(choice)) <= 0) ?? choices[^1];
     }
 
-    Write ChooseText() => new(syncCode is not null && Alerts.IsOpen && !OneIn(4) ? syncCode + "\n" : Any(texts));
+    Write ChooseText() => new(
+        OneIn(4) ? Any(texts)
+        : WildWatch.ScreenOnTop == "Alert" && syncCode is not null ? syncCode + "\n"
+        : WildWatch.ScreenOnTop == "AccountDeletion" && TextField.Current is { Text: "" } ? "DELETE"
+        : Any(texts));
 
     /// <summary>He writes it down, as he is told to, for his other computer.</summary>
     void ReadSyncCode()
@@ -88,7 +91,8 @@ partial class WildPlayer
     static string KindOf(Element element) => string.Concat(NameOf(element).Where(static letter => !char.IsDigit(letter)));
 
     static string NameOf(Element element) =>
-        element is not TextField && !IsCurtain(element) && element.FindAllBelow<Label>(inactive: false) is [{ Text: not "" } label, ..]
+        element is not TextField && !IsCurtain(element)
+        && element.FindAllBelow<Label>(inactive: false) is [{ Text: not "" } label, ..]
             ? label.Text
             : element.Name;
 }

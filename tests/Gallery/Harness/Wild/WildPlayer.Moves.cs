@@ -32,7 +32,8 @@ partial class WildPlayer
     }
 
     static bool IsInPlay(PuzzleCtrl board) =>
-        board is { viewCamera: not null, boxHintRootWidgets.Count: > 0 } && !PopupManager.Covers(board.Owner) && !board.IsCleared();
+        board is { viewCamera: not null, boxHintRootWidgets.Count: > 0 }
+        && !PopupManager.Covers(board.Owner) && !board.IsCleared();
 
     /// <summary>Without the decoys that were removed.</summary>
     static List<BoxRootWidgetHandler> Blocks(PuzzleCtrl board) =>

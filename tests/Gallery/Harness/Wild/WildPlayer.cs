@@ -5,7 +5,7 @@ namespace Cellora.Gallery;
 
 /// <summary>
 /// Chooses what happens next, by luck and by what is on the screen. Pure luck would never get past the first level, so he has
-/// moods, knows the solutions, and prefers what he has not tried yet.
+/// errands, knows the solutions, and prefers what he has not tried yet.
 /// </summary>
 sealed partial class WildPlayer(int seed)
 {
@@ -22,10 +22,10 @@ sealed partial class WildPlayer(int seed)
     static readonly (int Month, int Day)[] feasts = [(2, 10), (4, 5), (7, 25), (10, 30), (11, 26), (12, 20), (12, 31)];
 
     readonly Random luck = new(seed);
-    Mood mood;
+    Errand errand = Errand.None;
+    bool isFrantic;
+    bool isAway;
     ServerHealth health;
-
-    enum Mood { Curious, Solving, Frantic }
 
     /// <summary>Leaves out the events that cannot be carried out, or must not.</summary>
     public Func<WildEvent, bool> MayDo { get; set; } = static _ => true;
@@ -42,13 +42,19 @@ sealed partial class WildPlayer(int seed)
 
     WildEvent? Choose()
     {
-        if (OneIn(60))
-            mood = Any([Mood.Curious, Mood.Curious, Mood.Solving, Mood.Solving, Mood.Frantic]);
+        if (OneIn(errand.Solves ? 150 : 60))
+            errand = Any(Errand.All);
+        if (OneIn(isFrantic ? 20 : 100))
+            isFrantic = !isFrantic;
         ReadSyncCode();
+        if (Ads.PracticeAdCard.IsOpen && OneIn(3))
+            return new Idle { Rest = Ads.PracticeAds.VideoSeconds };
         if (TextField.Current is not null && OneIn(2))
             return ChooseText();
-        if (!OneIn(mood == Mood.Solving ? 12 : 2) && ChooseMove() is { } move)
-            return move;
+        if (!OneIn(errand.Solves ? 12 : 2) && ChooseMove() is { } move)
+            return errand.Dawdles ? new Idle { Rest = 15 } : move;
+        if (errand != Errand.None && OneIn(2))
+            return ChooseClick();
 
         return luck.Next(1000) switch
         {
@@ -65,11 +71,11 @@ sealed partial class WildPlayer(int seed)
             < 966 => ChooseDay(),
             < 985 => ChooseHealth(),
             < 997 => new Neighbour(luck.Next()),
-            _ => new Restart(IsKilled: OneIn(2), OnOtherDevice: OneIn(3)),
+            _ => new Restart(IsKilled: OneIn(2), OnOtherDevice: ChoosesOtherDevice()),
         };
     }
 
-    float ChooseRest() => mood == Mood.Frantic ? Any([0, 0, 0, 0.05f, 0.1f, 0.3f]) : Any([0, 0.1f, 0.3f, 0.6f, 0.6f, 0.9f]);
+    float ChooseRest() => isFrantic ? Any([0, 0, 0, 0.05f, 0.1f, 0.3f]) : Any([0, 0.1f, 0.3f, 0.6f, 0.6f, 0.9f]);
 
     WildEvent? ChooseInterruption() =>
         OneIn(12) && Any<WildEvent>([new Press(Key.Escape), ChooseSize(), ChoosePause(), new Idle { Rest = 5 }]) is var other
@@ -95,6 +101,14 @@ sealed partial class WildPlayer(int seed)
     WildEvent.Server? ChooseHealth() => health != ServerHealth.Up ? new(health = ServerHealth.Up)
         : OneIn(3) ? new(health = Any(Enum.GetValues<ServerHealth>()))
         : null;
+
+    /// <summary>He soon comes back to his first one.</summary>
+    bool ChoosesOtherDevice()
+    {
+        var changes = isAway || OneIn(4);
+        isAway ^= changes;
+        return changes;
+    }
 
     Vector2 AnyPlace() => new(luck.Next(Screen.Width), luck.Next(Screen.Height));
 

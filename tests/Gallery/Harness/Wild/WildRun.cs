@@ -6,11 +6,12 @@ namespace Cellora.Gallery;
 /// </summary>
 sealed class WildRun(int seed)
 {
-    /// <summary>So many events lie between two tries of the way home.</summary>
-    const int Outing = 700;
+    /// <summary>At most so many events lie between two tries of the way home.</summary>
+    const int LongestOuting = 500;
     const int Remembered = 40;
 
     readonly Queue<(int Number, string Screen, WildEvent Event)> latest = [];
+    readonly HashSet<string> leftByEscape = [];
 
     public WildPlayer Player { get; } = new(seed);
 
@@ -23,7 +24,7 @@ sealed class WildRun(int seed)
     public IEnumerable<WildEvent> Events(int count)
     {
         while (Count < count)
-            foreach (var next in Player.Events().Take(Math.Min(Outing, count - Count)).Concat(WayHome.Events()))
+            foreach (var next in Outing(Math.Min(LongestOuting, count - Count)).Concat(WayHome.Events()))
             {
                 latest.Enqueue((++Count, WildWatch.ScreenOnTop, next));
                 if (latest.Count > Remembered)
@@ -37,4 +38,15 @@ sealed class WildRun(int seed)
     public string Describe() => FormattableString.Invariant($"Seed {seed}, event {Count}, on {Clock.Now:s}. The last events:\n")
         + string.Concat(latest.Select(static line => $"  {line.Number} on {line.Screen}: {line.Event}\n"))
         + $"Now on {WildWatch.ScreenOnTop}. {Sight.Describe()}";
+
+    /// <summary>Now and then it ends early, on a screen from which the way home is still untried.</summary>
+    IEnumerable<WildEvent> Outing(int events)
+    {
+        foreach (var next in Player.Events().Take(events))
+        {
+            yield return next;
+            if (Count % 8 == 0 && leftByEscape.Add(WildWatch.ScreenOnTop))
+                yield break;
+        }
+    }
 }

@@ -12,23 +12,27 @@ namespace Cellora.Gallery;
 sealed class CoinBook
 {
     const string OwedGift = "DailyRewardOwed";
+    const string Item = "hint or remover";
+    const string Gift = "gift";
+    const string Quest = "quest";
 
     readonly List<Entry> entries = [];
     readonly HashSet<string> paidTeams = [];
+
+    /// <summary>What the last video, watched to its end, has not brought yet.</summary>
+    readonly HashSet<string> videoRewards = [];
     readonly IDictionary<string, int> tally;
     int questsPaid;
     int hints;
-    int videos;
     bool isGiftOwed = Preferences.Has(OwedGift);
-    bool isVideoCounted;
 
     /// <param name="tally">Counts the reasons.</param>
     public CoinBook(int brought, IDictionary<string, int> tally)
     {
         (Balance, this.tally) = (brought, tally);
-        BoardEvents.ItemUsed += () => entries.Add(new("hint or remover", [-25, -20, -15, -10]));
+        BoardEvents.ItemUsed += () => entries.Add(new(Item, [-25, -20, -15, -10], WithVideo: 0));
         Ledgerwick.OnGranting += item =>
-            entries.Add(new("purchase", [item.rewards.Where(static part => part.itemId == ItemIds.Coin).Sum(static part => part.count)]));
+            entries.Add(new("purchase", [item.rewards.Sum(static part => part.itemId == ItemIds.Coin ? part.count : 0)]));
     }
 
     public int Balance { get; private set; }
@@ -74,19 +78,21 @@ sealed class CoinBook
     void NoteVideo()
     {
         if (!PracticeAdCard.IsOpen)
-            isVideoCounted = false;
-        else if (!isVideoCounted && Scenes.Find<PracticeAdCard>()!.Owner.FindAllBelow<Label>(inactive: false)
-            .Exists(static label => label.Text == "Reward earned"))
-            (isVideoCounted, videos) = (true, videos + 1);
+            return;
+        videoRewards.Clear();
+        var card = Scenes.Find<PracticeAdCard>()!.Owner;
+        if (card.FindAllBelow<Label>(inactive: false).Exists(static label => label.Text == "Reward earned"))
+            videoRewards.UnionWith([OwedGift, Item, Gift, Quest]);
     }
 
     void NoteGift()
     {
         var isOwed = Preferences.Has(OwedGift);
-        if (isOwed && !isGiftOwed && (Zone)Preferences.GetInt(OwedGift) is Zone.STORE_REWARD or Zone.WATCH_ADS && videos-- == 0)
+        if (isOwed && !isGiftOwed && (Zone)Preferences.GetInt(OwedGift) is Zone.STORE_REWARD or Zone.WATCH_ADS
+            && !videoRewards.Remove(OwedGift))
             throw new WildFailure($"A video's coins are given, but none was watched to its end.");
         if (isGiftOwed && !isOwed)
-            entries.Add(new("gift", [15], CanBeDoubled: true));
+            entries.Add(new(Gift, [15], WithVideo: 30));
         isGiftOwed = isOwed;
     }
 
@@ -94,7 +100,7 @@ sealed class CoinBook
     {
         (var before, questsPaid) = (questsPaid, QuestsPaid);
         if (questsPaid != before)
-            entries.Add(new("quest", [10 * (questsPaid - before)], CanBeDoubled: true));
+            entries.Add(new(Quest, [10 * (questsPaid - before)], WithVideo: 20 * (questsPaid - before)));
     }
 
     void NoteOldHints()
@@ -110,7 +116,7 @@ sealed class CoinBook
             entries.Add(new("team", [-150]));
     }
 
-    /// <summary>Whether the entries from this one on add up to the change. Each doubling uses up a video.</summary>
+    /// <summary>Whether the entries from this one on add up to the change.</summary>
     bool Explains(int first, int change)
     {
         if (first == entries.Count)
@@ -118,17 +124,17 @@ sealed class CoinBook
         var entry = entries[first];
         if (entry.Amounts.Any(amount => Explains(first + 1, change - amount)))
             return true;
-        if (!entry.CanBeDoubled || videos == 0 || !Explains(first + 1, change - 2 * entry.Amounts[0]))
+        if (entry.WithVideo is not { } better || !Explains(first + 1, change - better) || !videoRewards.Remove(entry.Reason))
             return false;
-        videos--;
-        Count("doubled by a video");
+        Count("video");
         return true;
     }
 
     void Count(string reason) => tally[reason] = tally.TryGetValue(reason, out var times) ? times + 1 : 1;
 
     /// <param name="Amounts">One of them is right.</param>
-    sealed record Entry(string Reason, int[] Amounts, bool CanBeDoubled = false)
+    /// <param name="WithVideo">Or this one, once after a video.</param>
+    sealed record Entry(string Reason, int[] Amounts, int? WithVideo = null)
     {
         public override string ToString() => FormattableString.Invariant($"{Reason}: {string.Join(" or ", Amounts)}");
     }

@@ -17,11 +17,13 @@ static class WayHome
         _ => null,
     };
 
+    static bool IsAtTitle => WildWatch.ScreenOnTop == Director.TitlePage && Sight.Reach("Settings") is not null;
+
     /// <summary>It ends when the title page has asked whether to quit, and its buttons can be reached again.</summary>
     public static IEnumerable<WildEvent> Events()
     {
         var hasAsked = false;
-        for (var steps = 0; !(hasAsked && WildWatch.ScreenOnTop == Director.TitlePage && Sight.Reach("Settings") is not null); steps++)
+        for (var steps = 0; !(hasAsked && IsAtTitle); steps++)
         {
             while (App.IsRunning && WildWatch.HeldLock is not null) // the watch sees to it that this ends
                 yield return new Idle { Rest = 1 };

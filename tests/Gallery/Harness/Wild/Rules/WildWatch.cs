@@ -1,5 +1,6 @@
 using System.Globalization;
 using Cellora.Account;
+using Cellora.Consent;
 using Cellora.Settings;
 using Cellora.Store;
 
@@ -29,14 +30,16 @@ sealed class WildWatch
     public Holdings Holdings => new(stars, coins.Balance);
 
     /// <summary>The game has noted that the account is gone, and will start as a newcomer's.</summary>
-    public static bool IsWipeDue => Preferences.Has(TaloranHelper.DeletedByPlayerKey) || Preferences.Has("ACCOUNT_DELETED_BY_TALORAN");
+    public static bool IsWipeDue =>
+        Preferences.Has(TaloranHelper.DeletedByPlayerKey) || Preferences.Has("ACCOUNT_DELETED_BY_TALORAN");
 
     public static string ScreenOnTop => Alerts.IsOpen ? "Alert"
         : Ads.PracticeAdCard.IsOpen ? "Ad"
+        : AccountDeletionHelper.CancelablePopups.Count > 0 ? "AccountDeletion"
         : PopupManager.CurrentPopup?.GetName() ?? SceneBridge.CurrentSceneName() ?? "Start";
 
-    /// <summary>What keeps the player from the screen, if anything does. An alert or an ad lies above all locks.</summary>
-    public static string? HeldLock => Alerts.IsOpen || Ads.PracticeAdCard.IsOpen ? null
+    /// <summary>What keeps the player from the screen, if anything does. Some windows lie above all locks.</summary>
+    public static string? HeldLock => ScreenOnTop is "Alert" or "Ad" or "AccountDeletion" ? null
         : SceneBridge.CurrentSceneName() is null ? "the start"
         : ScreenLock.IsLock ? nameof(ScreenLock)
         : ScreenMultiLock.IsLock ? nameof(ScreenMultiLock)
@@ -105,14 +108,15 @@ sealed class WildWatch
     {
         var got = new Holdings(DataContainer.Data.StarCount(), Wallet.GetItemCount(ItemIds.Coin));
         if (got != (shownCopy ?? Holdings with { Stars = Math.Max(got.Stars, stars) }))
-            throw new WildFailure($"{Holdings} were replaced by {got}; the player has chosen {shownCopy?.ToString() ?? "nothing"}.");
+            throw new WildFailure($"{Holdings} became {got}; the player has chosen {shownCopy?.ToString() ?? "nothing"}.");
         (stars, shownCopy) = (got.Stars, null);
         coins.Replace(got.Coins);
     }
 
     static Holdings? ServerCopyOn(SelectDataConfirmPopupHandler question)
     {
-        static int Figure(Label label) => int.Parse(string.Concat(label.Text.Where(char.IsAsciiDigit)), CultureInfo.InvariantCulture);
+        static int Figure(Label label) =>
+            int.Parse(string.Concat(label.Text.Where(char.IsAsciiDigit)), CultureInfo.InvariantCulture);
         return question.Owner.FindAllBelow<DataSyncDataInfo>(inactive: false)[0].FindAllBelow<Label>(inactive: false)
             is [{ Text: DataSyncDataInfo.ServerTitle }, var stars, var coins] ? new(Figure(stars), Figure(coins)) : null;
     }

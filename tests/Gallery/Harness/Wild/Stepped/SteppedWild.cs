@@ -8,6 +8,9 @@ namespace Cellora.Gallery;
 /// </summary>
 sealed partial class SteppedWild : SteppedGame
 {
+    /// <summary>In a veteran's packages: a crown or a tenth level is near.</summary>
+    static readonly int[] levelsLeft = [0, 0, 1, 2, 11];
+
     readonly FickleNetwork network = new();
     readonly Holdings[] holdings = [Holdings.OfNewcomer, Holdings.OfNewcomer];
     readonly string[] folders;
@@ -16,14 +19,18 @@ sealed partial class SteppedWild : SteppedGame
     readonly Random luck;
     int device;
 
-    /// <param name="isVeteran">He has cleared half of the game on his first computer.</param>
-    public SteppedWild(int seed, bool isVeteran)
+    /// <param name="seed">
+    /// With an even one the player has cleared half of the game on his first computer. With two of three he buys nothing, and so
+    /// keeps seeing ads and running out of coins.
+    /// </param>
+    public SteppedWild(int seed)
     {
         (Run, luck, server) = (new(seed), new(seed), StartServer());
         folders = [Path.Combine(Device.DataFolder, "first"), Path.Combine(Device.DataFolder, "second")];
         neighbours = new(server);
+        Run.Player.MayDo = next => seed % 3 == 0 || next is not WildEvent.Click { On: "Take it" };
         Time.Ahead = TimeSpan.FromDays(luck.Next(365));
-        Launch(isVeteran ? ClearHalf : null);
+        Launch(seed % 2 == 0 ? ClearHalf : null);
     }
 
     public WildRun Run { get; }
@@ -73,8 +80,16 @@ sealed partial class SteppedWild : SteppedGame
         var root = DataContainer.Data;
         Platform.IsTOSAgreed = true;
         root.tutorialdata.SaveMarked(nameof(SteppedWild), static shown => shown.isFirst = false);
-        foreach (var package in root.packages.Where(static package => !package.isDaily).Where(_ => luck.Next(2) == 0))
-            Flow.Director.ProcessOfferPack(package, package.levels.Length - luck.Next(3));
+        var begun = root.packages.Where(package => !package.isDaily && luck.Next(2) == 0).ToList();
+        foreach (var package in begun)
+            Flow.Director.ProcessOfferPack(package, package.levels.Length - levelsLeft[luck.Next(levelsLeft.Length)]);
+        var last = begun.Shuffle(luck).First(static package => !package.record.isClear);
+        root.options.SaveMarked(nameof(SteppedWild), options =>
+        {
+            (options.quickPackageName, options.quickLevelIndex) = (last.name, last.ClearCount(-1));
+            options.currentVersion = "0.9.0";
+        });
+        Preferences.Set(Store.WalletInstance.StorageKey, """["coin",100,"hint",7]"""); // as an earlier version has left it
         Preferences.Save();
         holdings[device] = holdings[device] with { Stars = root.StarCount() };
     }
