@@ -18,19 +18,19 @@ static class Worker
         return true;
     });
 
+    /// <summary>
+    /// The end is told in a frame, never sooner, and it is on its way there before the work counts as done: so the order of things
+    /// doesn't hang on which thread is quicker.
+    /// </summary>
     public static Task<T> Run<T>(Func<T> work)
     {
+        var told = new TaskCompletionSource<T>();
         Interlocked.Increment(ref running);
-        return Task.Run(() =>
+        _ = Task.Run(work).ContinueWith(done =>
         {
-            try
-            {
-                return work();
-            }
-            finally
-            {
-                Interlocked.Decrement(ref running);
-            }
-        });
+            Frames.Post(() => told.SetFromTask(done));
+            Interlocked.Decrement(ref running);
+        }, TaskScheduler.Default);
+        return told.Task;
     }
 }
