@@ -11,6 +11,18 @@ public class CriticalLogTests : GameTest
     {
         StartSetups();
         PlatformContext.ConfigurationTable.critical_log_address = Address;
+        Platform.IsTOSAgreed = true;
+    }
+
+    [Fact]
+    public void Nothing_names_the_account_before_the_terms_are_confirmed()
+    {
+        Platform.IsTOSAgreed = false;
+        TaloranHelper.Info = new("player7", "secret");
+        Web.Answer(Address, "");
+
+        Assert.False(Finish(FastlogLight.DispatchLog("early", new Dictionary<string, string?>())));
+        Assert.Empty(Web.SentTo(Address));
     }
 
     [Fact]
@@ -62,13 +74,13 @@ public class CriticalLogTests : GameTest
 
         R7NLogger.Critical("lost");
         Step();
-        Preferences.Set("TOS_Agreed", "yes");
+        Preferences.Set("Targeting_Ads_Agreed", "yes");
         R7NLogger.Critical("lost");
         Step();
 
         Assert.Collection(
             Web.SentTo(Address),
-            first => Assert.Matches("&agreed_tos=false&.*&v1=lost$", first.Url),
-            second => Assert.Matches("&agreed_tos=true&.*&v1=lost$", second.Url));
+            first => Assert.Matches("&agreed_ad_targeting=false&agreed_tos=true&.*&v1=lost$", first.Url),
+            second => Assert.Matches("&agreed_ad_targeting=true&agreed_tos=true&.*&v1=lost$", second.Url));
     }
 }

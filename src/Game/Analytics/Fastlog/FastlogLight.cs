@@ -6,7 +6,7 @@ namespace Cellora.Analytics;
 
 /// <summary>
 /// Sends critical lines at once, past the queue of the log service. Repeats within a few seconds are only counted; the next
-/// one after that carries the count.
+/// one after that carries the count. A record names the account, so none is sent before the terms are confirmed.
 /// </summary>
 [Guarded(GuardFamily.Diagnostics)]
 static class FastlogLight
@@ -22,7 +22,7 @@ static class FastlogLight
 
     static FastlogLight() => App.Resetting += aggregators.Clear;
 
-    static string FastLogUrl => Addresses.Of(PlatformContext.ConfigurationTable.critical_log_address, "/");
+    static string FastLogUrl => Addresses.OfPersonal(PlatformContext.ConfigurationTable.critical_log_address, "/");
 
     /// <summary>From any thread.</summary>
     public static void SendCriticalLog(params object?[]? eventParameters)
