@@ -19,9 +19,13 @@ partial class TaloranHelper
     public static async Task<ErrorReason> DeleteUser()
     {
         R7NLogger.Log($"TaloranHelper.DeleteUser type:{LoggedInType}");
-        var outcome = IsReady ? await DeleteUserInternal(GetLoginBridge(LoggedInType)) : new(false, "Not Logined");
-        if (!outcome.IsOk)
-            AnalyticsHelper.LogAccountDeleteFailed(outcome.Reason);
+        var outcome = new ErrorReason(false, "");
+        using var report = new DisposeGuard(end: () =>
+        {
+            if (!outcome.IsOk)
+                AnalyticsHelper.LogAccountDeleteFailed(outcome.Reason);
+        });
+        outcome = IsReady ? await DeleteUserInternal(GetLoginBridge(LoggedInType)) : new(false, "Not Logined");
         return outcome;
     }
 

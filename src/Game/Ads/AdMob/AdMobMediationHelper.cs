@@ -55,9 +55,14 @@ sealed partial class AdMobMediationHelper : IMediationHelper
     /// <summary>A library that could not be told that a child plays is not started.</summary>
     static async Task InitializeAsync()
     {
+        var isPrepared = false;
+        using var ending = new DisposeGuard(end: () =>
+        {
+            if (!isPrepared || !FinalizeInit())
+                EndInit();
+        });
         await Frames.Until(static () => Controllers.LastResult != null);
-        if (!Prepare() || !FinalizeInit())
-            EndInit();
+        isPrepared = Prepare();
     }
 
     static bool Prepare()

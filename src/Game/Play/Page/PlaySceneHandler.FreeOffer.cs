@@ -32,11 +32,11 @@ partial class PlaySceneHandler
         var offer = FreeHint;
         (offer.Active, offer.Scale, offer.Progress.Percent) = (true, 0, 100);
         new Sequence(offer)
-            .Append(offer.ScaleTo(1, 0.5f, Ease.OutBack))
+            .Append(offer.Popup(0.5f))
             .Append(Tween.Number(100, 0, OfferSeconds, UpdateProgress, Ease.Linear))
-            .Append(offer.ScaleTo(0, 0.25f, Ease.InQuad))
+            .Append(offer.Popout(0.25f, autoDestruct: true))
             .Key(FreeHintKey)
-            .OnComplete(() => (offer.Active, currentShowRemover) = (false, IsHardLevel && !currentShowRemover));
+            .OnComplete(() => currentShowRemover = IsHardLevel && !currentShowRemover);
     }
 
     /// <param name="x">What is left of the ring, from 100 to 0.</param>

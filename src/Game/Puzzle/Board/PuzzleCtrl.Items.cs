@@ -29,7 +29,7 @@ partial class PuzzleCtrl
     /// <summary>Reset: all blocks go back into the tray.</summary>
     public void UseReply()
     {
-        var wasEmpty = boardInfos.TrueForAll(static cell => cell.index < 0);
+        var wasEmpty = RestCount() == 0;
         boxRootWidgets.ForEach(block => block.RemoveLastPosition(boardInfos));
         CustomJxSoundHelper.Play(wasEmpty ? "se_btnclick" : "se_blockreset");
         if (!wasEmpty)

@@ -10,26 +10,25 @@ sealed class R7NServerVersionSuggestionsGetter : IVersionSuggestionsGetter
 
     VersionSuggestion[] cache = [];
 
-    /// <summary>Empty when the service is off.</summary>
-    public static string Url
-    {
-        get
-        {
-            var table = PlatformContext.ConfigurationTable;
-            var address = Configuration.Get(UseTestServerKey, false) ? table.storeupdate_test_address : table.storeupdate_address;
-            return Addresses.Of(address, "/api/storeupdate/" + PlatformContext.AppID);
-        }
-    }
-
-    /// <summary>Whether the build names a service at all. Unlike <see cref="Url"/> it reads no further file.</summary>
+    /// <summary>Whether the build names a service at all. Unlike <see cref="FindUrl"/> it reads no further file.</summary>
     public static bool IsConfigured =>
         PlatformContext.ConfigurationTable is not { storeupdate_address: "", storeupdate_test_address: "" };
 
     public async Task<IReadOnlyList<VersionSuggestion>> Get(CancellationToken token)
     {
-        if (cache is [] && Url is { Length: > 0 } url && await Fetch(url, token) is { } text && !string.IsNullOrWhiteSpace(text))
+        if (cache is [] && await FindUrl() is { Length: > 0 } url
+            && await Fetch(url, token) is { } text && !string.IsNullOrWhiteSpace(text))
             cache = Read(text);
         return cache;
+    }
+
+    /// <summary>Empty when the service is off.</summary>
+    static async Task<string> FindUrl()
+    {
+        var table = PlatformContext.ConfigurationTable;
+        var isTest = await Configuration.GetAsync(UseTestServerKey, false);
+        var address = isTest ? table.storeupdate_test_address : table.storeupdate_address;
+        return Addresses.Of(address, "/api/storeupdate/" + PlatformContext.AppID);
     }
 
     static async Task<string?> Fetch(string url, CancellationToken token)

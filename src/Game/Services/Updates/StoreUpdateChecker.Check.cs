@@ -40,7 +40,7 @@ partial class StoreUpdateChecker
     /// <summary>When the time is up, each source answers with the best that it has.</summary>
     static async Task<(R7NVersion, IReadOnlyList<VersionSuggestion>)> AskSources()
     {
-        var seconds = Configuration.Get(TimeoutConfigKey, -1f);
+        var seconds = await Configuration.GetAsync(TimeoutConfigKey, -1f);
         var end = Clock.Time + (seconds > 0 ? seconds : DefaultTimeoutSeconds);
         using var timeout = new CancellationTokenSource();
         var (store, suggestions) = (StoreVersionGetter!.Get(timeout.Token), VersionSuggestionsGetter!.Get(timeout.Token));

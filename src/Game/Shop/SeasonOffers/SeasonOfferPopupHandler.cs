@@ -11,7 +11,7 @@ abstract class SeasonOfferPopupHandler : OfferPopupHandler
     protected static SeasonEventManager Seasons => SeasonEventManager.Instance;
 
     /// <summary>A season whose days ran out during this game has no time left, unless a tester has forced it.</summary>
-    static DateTime EndTime => Seasons.GetEventPeriod(isStart: false) switch
+    static DateTime EndTime => Director.GetEndPeriod switch
     {
         var end when Director.IsEventPeriod => end,
         var end when Seasons.IsRuntimeCheatActive => end > SeasonEventManager.Now ? end : end.AddYears(1),

@@ -66,7 +66,7 @@ sealed partial class ShopItem
 
     /// <summary>The catalogue's price for sums and statistics; none when it is no number.</summary>
     public float? GetPriceNumber() =>
-        float.TryParse(price, NumberStyles.Any, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number)
+        float.TryParse(GetPrice(), NumberStyles.Any, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number)
             ? number
             : null;
 

@@ -28,8 +28,8 @@ partial class IAPHelper
     void ProcessAskedPurchase(StoreProduct product, ShopItem item, string where)
     {
         var output = ProcessTransaction(product, (_, save) => Grant(item, where, save), item);
+        using var answer = new DisposeGuard(end: () => Answer(product, output)); // the buyer waits behind a locked screen
         PurchaseReports.CountRevenue(item, output, product.Type);
-        Answer(product, output);
     }
 
     /// <summary>A consumable that was paid while the game was closed, or long after it was asked for.</summary>
