@@ -1,7 +1,7 @@
 namespace Cellora.Synthesis;
 
 /// <summary>Tells what a player would hear going wrong in the stored sounds.</summary>
-public static class Check
+static class Check
 {
     const double HighestPeak = -3; // leaves room for effects that coincide
     const double SmallestDifference = 0.5; // decibels; nobody hears less

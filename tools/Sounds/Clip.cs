@@ -1,7 +1,7 @@
 namespace Cellora.Synthesis;
 
 /// <summary>A sound of the game under the name that the screens play it by.</summary>
-public sealed record Clip(string Name, Kind Kind, Func<Track> Perform)
+sealed record Clip(string Name, Kind Kind, Func<Track> Perform)
 {
     public string FileName => Name + ".wav";
 

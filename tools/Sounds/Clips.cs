@@ -6,7 +6,7 @@ namespace Cellora.Synthesis;
 /// Every sound of the game; each is stored as resources/sounds/NAME.wav. All are in D major, whose five plain
 /// notes D E F# A B fit any bar of the music, so that whatever the player does sounds like part of the evening.
 /// </summary>
-public static class Clips
+static class Clips
 {
     public static readonly Clip[] All =
     [

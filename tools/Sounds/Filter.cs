@@ -1,7 +1,7 @@
 namespace Cellora.Synthesis;
 
 /// <summary>A second-order filter for the measures.</summary>
-public sealed class Filter
+sealed class Filter
 {
     readonly double b0, b1, b2, a1, a2;
 

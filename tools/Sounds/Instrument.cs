@@ -4,7 +4,7 @@ namespace Cellora.Synthesis;
 /// Something struck, plucked or gently blown: a few sines that die away, each at its own pace.
 /// There is no noise in it, so quiet passages stay clean.
 /// </summary>
-public sealed record Instrument(double Attack, params Partial[] Partials)
+sealed record Instrument(double Attack, params Partial[] Partials)
 {
     /// <summary>A glazed tile: a short clear tick above a warm body.</summary>
     public static readonly Instrument Tile = new(0.0008,

@@ -5,7 +5,7 @@ namespace Cellora.Synthesis;
 /// <param name="Loudness">Level as <see cref="Measures.Loudness"/> tells it; every sound of a kind gets the same.</param>
 /// <param name="Longest">Seconds.</param>
 /// <param name="Brightest">Largest share of the energy above 4 kHz, where sounds begin to sting.</param>
-public sealed record Kind(int Rate, double Loudness, double Longest, double Brightest)
+sealed record Kind(int Rate, double Loudness, double Longest, double Brightest)
 {
     /// <summary>Follows the finger, hundreds of times an evening.</summary>
     public static readonly Kind Touch = new(44100, -24, 0.6, 0.05);

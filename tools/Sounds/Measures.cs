@@ -1,7 +1,7 @@
 namespace Cellora.Synthesis;
 
 /// <summary>Listening by numbers.</summary>
-public static class Measures
+static class Measures
 {
     const double EarMemory = 0.2; // seconds over which the ear adds up a short sound
     const double SeamRange = 0.02;

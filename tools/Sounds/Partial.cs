@@ -4,4 +4,4 @@ namespace Cellora.Synthesis;
 /// <param name="Ratio">Its pitch as a multiple of the note's.</param>
 /// <param name="Level">Its height where it begins.</param>
 /// <param name="Decay">Seconds until it has fallen to about a third, for the A of the tuning fork.</param>
-public readonly record struct Partial(double Ratio, double Level, double Decay);
+readonly record struct Partial(double Ratio, double Level, double Decay);

@@ -1,7 +1,7 @@
 namespace Cellora.Synthesis;
 
 /// <summary>The echo of a small furnished room: eight delays that feed each other, duller with every round.</summary>
-public sealed class Room
+sealed class Room
 {
     const double Damping = 0.45; // share of the treble that cushions and curtains keep
 

@@ -4,7 +4,7 @@ namespace Cellora.Synthesis;
 /// Music as text, one word for each step: "D4" a note, "D4+A4" several at once, "(D4)" a soft one,
 /// "." lets the last one ring. "|" separates bars, which must all have the same number of steps.
 /// </summary>
-public static class Score
+static class Score
 {
     const double Soft = 0.55;
     const string Octave = "C D EF G A B"; // a letter's place is its distance from C in half tones

@@ -3,7 +3,7 @@ using static Cellora.Synthesis.Instrument;
 namespace Cellora.Synthesis;
 
 /// <summary>The music. Bars of four beats; melodies and accompaniment are written in half beats, bass and air in bars.</summary>
-public static class Songs
+static class Songs
 {
     const string TitleMelody =
         """

@@ -1,7 +1,7 @@
 namespace Cellora.Synthesis;
 
 /// <summary>Where the repository keeps the sounds that ship.</summary>
-public static class SoundFolder
+static class SoundFolder
 {
     public static string Find()
     {

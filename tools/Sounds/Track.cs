@@ -1,7 +1,7 @@
 namespace Cellora.Synthesis;
 
 /// <summary>The tape that instruments play on. A loop's tape is a ring: what rings past its end sounds on at its start.</summary>
-public sealed class Track(int rate, double seconds, bool loops)
+sealed class Track(int rate, double seconds, bool loops)
 {
     const double Silence = 0.01; // share of the peak
     const double FadeOut = 0.4; // share of the length

@@ -4,7 +4,7 @@ using System.Text;
 namespace Cellora.Synthesis;
 
 /// <summary>One channel of 16-bit samples as it lies in a WAV file.</summary>
-public sealed record Wave(int Rate, double[] Samples)
+sealed record Wave(int Rate, double[] Samples)
 {
     const int HeaderSize = 44;
 

@@ -1,7 +1,5 @@
 namespace Cellora.Engine;
 
-public enum LogKind { Info, Warning, Error }
-
 /// <summary>The console: lines of the engine and of the game, from any thread.</summary>
 public static class Log
 {

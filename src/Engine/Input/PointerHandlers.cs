@@ -6,6 +6,7 @@ namespace Cellora.Engine;
 /// <summary>Whoever handles some pointer event; its element stops the pointer from reaching what lies below.</summary>
 public interface IPointerHandler;
 
+/// <summary>Entering and leaving go to the same element, whichever of the two it handles.</summary>
 public interface IPointerHover : IPointerHandler;
 
 public interface IPointerEnter : IPointerHover
@@ -41,6 +42,7 @@ public interface IPointerScroll : IPointerHandler
     void OnPointerScroll(PointerEvent pointer);
 }
 
+/// <summary>All events of one drag go to the same element, whichever of them it handles.</summary>
 public interface IDragHandler : IPointerHandler;
 
 /// <summary>The button went down on something that may be dragged from here on.</summary>

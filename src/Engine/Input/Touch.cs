@@ -2,7 +2,5 @@ using System.Numerics;
 
 namespace Cellora.Engine;
 
-public enum TouchPhase { Began, Moved, Stationary, Ended, Canceled }
-
 /// <summary>A finger on the screen, in pixels from the lower left corner. The left mouse button is finger 0.</summary>
 public readonly record struct Touch(int Id, Vector2 Position, TouchPhase Phase);

@@ -1,5 +1,6 @@
 namespace Cellora.Engine;
 
+/// <summary>Moves nothing: it only lets its time pass.</summary>
 sealed class PauseTween(float seconds) : Tween(null, seconds)
 {
     protected override void Begin() { }

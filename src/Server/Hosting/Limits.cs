@@ -1,5 +1,6 @@
 namespace Cellora.Server;
 
+/// <summary>How much a caller may send.</summary>
 static class Limits
 {
     /// <summary>Bytes of a request's body, as it is sent and again when it is unpacked.</summary>

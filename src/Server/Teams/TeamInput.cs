@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Cellora.Server;
 
-/// <summary>The fields of a team call that are more than a text. What is wrong with one makes the call malformed.</summary>
+/// <summary>
+/// The fields of a call about teams or scores that are more than a text. What is wrong with one makes the call malformed.
+/// </summary>
 static class TeamInput
 {
     const int LongestText = 500;

@@ -4,6 +4,7 @@ using Microsoft.Data.Sqlite;
 namespace Cellora.Server;
 
 /// <summary>A team as the database has it. Its score is the sum of its members' levels; times are Unix milliseconds.</summary>
+/// <summary>A team as the database keeps it, without its members.</summary>
 sealed record TeamRow(
     string Id, string Name, string Country, string Description, bool IsPrivate, int RequiredLevel, string MetaData,
     long Score, int MemberCount, long CreatedAt, long UpdatedAt)

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Cellora.Server;
 
+// Joining, leaving, and what leaders do with members and applicants.
 partial class TeamService
 {
     const string AlreadyMember = "already a registered member.";

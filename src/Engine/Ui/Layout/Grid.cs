@@ -19,14 +19,14 @@ public class Grid(string name = "") : LayoutGroup(name)
         set => Gap = value;
     }
 
-    /// <summary>A fixed number of Columns; 0 leaves it open.</summary>
+    /// <summary>A fixed number of columns; 0 leaves it open.</summary>
     public int Columns
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>A fixed number of Rows; 0 leaves it open.</summary>
+    /// <summary>A fixed number of rows; 0 leaves it open.</summary>
     public int Rows
     {
         get;

@@ -13,8 +13,6 @@ public abstract class ListView(string name = "") : ScrollView(name)
     /// <summary>Begins at the bottom, or on the right, and grows from there.</summary>
     public bool FromEnd { get; set; }
 
-    public int RowCount => starts.Count;
-
     /// <summary>The place of the first row that the view shows, and that of the last.</summary>
     protected (float Start, float End) Sight
     {

@@ -1,0 +1,3 @@
+namespace Cellora.Engine;
+
+public enum LogKind { Info, Warning, Error }

@@ -1,0 +1,3 @@
+namespace Cellora.Engine;
+
+public enum TouchPhase { Began, Moved, Stationary, Ended, Canceled }

@@ -1,0 +1,205 @@
+using Microsoft.Data.Sqlite;
+
+namespace Cellora.Engine.Tests;
+
+// Files that are damaged or locked, and disks that take nothing.
+partial class PreferencesTests
+{
+    [Theory]
+    [InlineData("no database")]
+    [InlineData("overwritten")]
+    [InlineData("another table")]
+    public void A_damaged_file_is_kept_and_a_fresh_one_takes_its_place(string damage)
+    {
+        Fill();
+        Damage(damage);
+        var damaged = File.ReadAllBytes(FilePath);
+        Preferences.UseFolder(folder);
+
+        Assert.Equal(0, Preferences.GetInt("number 1"));
+        Assert.Contains("preferences.db.damaged-", Assert.Single(errors), StringComparison.Ordinal);
+        Assert.Equal(damaged, File.ReadAllBytes(Directory.GetFiles(folder, "*.damaged-*").First(path => !path.EndsWith("-wal", StringComparison.Ordinal))));
+
+        Preferences.Set("number 1", 5);
+        Restart();
+
+        Assert.Equal(5, Preferences.GetInt("number 1"));
+    }
+
+    [Theory]
+    [InlineData(0, 4096, 2000)] // the head
+    [InlineData(4096, 4096, 1980)] // the page that leads to all others
+    [InlineData(20_000, 4096, 1450)] // the end of one page and the beginning of the next
+    [InlineData(20_480, 0, 500)] // cut off
+    public void Every_row_that_can_still_be_read_is_carried_over(int at, int length, int least)
+    {
+        Fill();
+        var bytes = File.ReadAllBytes(FilePath);
+        new Random(1).NextBytes(bytes.AsSpan(at, length));
+        File.WriteAllBytes(FilePath, length > 0 ? bytes : bytes[..at]);
+        Preferences.UseFolder(folder);
+        Preferences.Has(""); // the first look reads the file
+        Assert.Equal(1, AlertsShown());
+        Preferences.UseFolder(folder); // without a save
+
+        var found = Enumerable.Range(0, 2000).Where(static i => Preferences.Has($"number {i}")).ToList();
+        Assert.InRange(found.Count, least, 2000);
+        Assert.All(found, static i => Assert.Equal(i, Preferences.GetInt($"number {i}")));
+        Assert.NotEmpty(Directory.GetFiles(folder, "*.damaged-*"));
+        Assert.Equal(0, AlertsShown());
+    }
+
+    [Fact]
+    public void A_salvage_reads_what_the_database_would_with_the_saves_that_are_still_in_its_journal()
+    {
+        var (random, written) = (new Random(2), new Dictionary<string, object>());
+        object[] values =
+            [0, 1, -2, 300, -70_000, int.MinValue, 0.1f, float.NaN, "", "é 한국어", new string('x', 1500), new string('y', 9000)];
+        using var table = new PreferenceTable(FilePath);
+        for (var save = 0; save < 3000; save++)
+        {
+            var key = $"key {random.Next(300)}";
+            written[key] = values[random.Next(values.Length)];
+            if (save > 2500 || random.Next(4) == 0)
+                written.Remove(key);
+            table.Store(written, [key]);
+        }
+
+        var read = new Dictionary<string, object>();
+        PreferenceSalvage.Read(FilePath, read);
+        Assert.Equal(written, read);
+    }
+
+    [Fact]
+    public void Where_nothing_can_be_written_the_game_reads_says_so_once_and_saves_when_it_can()
+    {
+        Fill();
+        var obstacle = File.CreateSymbolicLink(FilePath + "-wal", Path.Combine(folder, "nowhere", "at all"));
+        Preferences.UseFolder(folder);
+        Assert.Equal(1999, Preferences.GetInt("number 1999"));
+        Preferences.Set("number 1", 100);
+        Preferences.Save();
+        Assert.Equal(1, AlertsShown());
+
+        obstacle.Delete();
+        App.Step(6);
+        Preferences.UseFolder(folder);
+        Assert.Equal((100, 1999), (Preferences.GetInt("number 1"), Preferences.GetInt("number 1999")));
+    }
+
+    [Fact]
+    public void A_disk_that_fills_during_play_is_told_once_and_loses_nothing()
+    {
+        Fill();
+        Preferences.UseFolder(folder);
+        for (var time = 0; time < 2; time++)
+        {
+            Execute(FilePath, "CREATE TRIGGER no_room BEFORE INSERT ON preferences BEGIN SELECT RAISE(FAIL, 'full'); END");
+            Preferences.Set($"late {time}", 1);
+            Preferences.Save();
+            Assert.Equal(1 - time, AlertsShown());
+            Execute(FilePath, "DROP TRIGGER no_room");
+            App.Step(6);
+        }
+        Preferences.UseFolder(folder);
+        Assert.True(Preferences.Has("late 0") && Preferences.Has("late 1"));
+    }
+
+    [Fact]
+    public void A_file_that_breaks_while_the_game_runs_is_written_anew()
+    {
+        Fill();
+        Preferences.UseFolder(folder);
+        Preferences.Set("number 1", 100);
+        Damage("no database");
+        Preferences.Save();
+        Restart();
+
+        Assert.Equal(100, Preferences.GetInt("number 1"));
+        Assert.Equal(1999, Preferences.GetInt("number 1999"));
+    }
+
+    [Fact]
+    public void A_locked_file_is_left_alone()
+    {
+        Fill();
+        using (var other = new SqliteConnection($"Data Source={FilePath};Pooling=False"))
+        {
+            other.Open();
+            var command = other.CreateCommand();
+            command.CommandText = "PRAGMA locking_mode = EXCLUSIVE; BEGIN EXCLUSIVE; DELETE FROM preferences WHERE key = ''";
+            command.ExecuteNonQuery();
+            Preferences.UseFolder(folder);
+
+            Assert.False(Preferences.Has("number 1"));
+            Assert.Contains("locks", Assert.Single(errors), StringComparison.Ordinal);
+            Assert.Equal(1, AlertsShown());
+        }
+        Restart();
+
+        Assert.Equal(1, Preferences.GetInt("number 1"));
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_written_costs_only_the_memory()
+    {
+        File.WriteAllText(Path.Combine(folder, "file"), "");
+        Preferences.UseFolder(Path.Combine(folder, "file"));
+        Preferences.Set("number", 3);
+        Preferences.Save();
+
+        Assert.Equal(3, Preferences.GetInt("number"));
+        Assert.Single(errors);
+    }
+
+    void Fill()
+    {
+        Preferences.UseFolder(folder);
+        for (var i = 0; i < 2000; i++)
+            Preferences.Set($"number {i}", i);
+        Preferences.Save();
+        GC.Collect(); // closing the file must not depend on what the collector has got to
+        Preferences.UseMemory();
+    }
+
+    void Damage(string how)
+    {
+        var bytes = File.ReadAllBytes(FilePath);
+        switch (how)
+        {
+            case "no database": bytes = [.. Enumerable.Repeat((byte)'x', 5000)]; break;
+            case "overwritten": bytes.AsSpan(4096).Clear(); break;
+            case "another table": bytes = OtherTable(); break;
+        }
+        File.WriteAllBytes(FilePath, bytes);
+    }
+
+    byte[] OtherTable()
+    {
+        var path = Path.Combine(folder, "other");
+        Execute(path, "PRAGMA journal_mode = WAL; CREATE TABLE preferences (name TEXT)");
+        return File.ReadAllBytes(path);
+    }
+
+    static void Execute(string path, string text)
+    {
+        using var other = new SqliteConnection($"Data Source={path};Pooling=False");
+        other.Open();
+        using var command = other.CreateCommand();
+        command.CommandText = text;
+        command.ExecuteNonQuery();
+    }
+
+    /// <summary>Closes one alert after the other with the back key, and counts them.</summary>
+    static int AlertsShown()
+    {
+        var count = 0;
+        for (App.Step(0.02f); Alerts.IsOpen; count++)
+        {
+            Input.KeyDown(Key.Escape);
+            Input.KeyUp(Key.Escape);
+            App.Step(0.02f);
+        }
+        return count;
+    }
+}
