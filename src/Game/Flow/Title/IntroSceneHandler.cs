@@ -13,9 +13,6 @@ sealed partial class IntroSceneHandler : PageHandler
     const float PromotionDelay = 0.1f;
     const float BadgeSeconds = 1;
 
-    /// <summary>The loading screen has faded by then, and the player has not yet aimed at a button.</summary>
-    const float SettleDelay = 0.4f;
-
     float checkBadgeTick;
 
     static IntroSceneHandler() => App.Resetting += static () => (Instance, IsDaily) = (null, false);
@@ -30,11 +27,10 @@ sealed partial class IntroSceneHandler : PageHandler
 
     List<JxThemeBase> ThemeObjects => Owner.FindAllBelow<JxThemeBase>();
 
-    protected override void OnCreated()
-    {
-        Instance ??= this;
-        Later(SettleDelay, SettleHeap);
-    }
+    protected override void OnCreated() => Instance ??= this;
+
+    /// <summary>The loading screen still covers the page: any later, a quick player's first click would meet it.</summary>
+    protected override void OnStarted() => SettleHeap();
 
     protected override void OnEnabled()
     {
