@@ -77,7 +77,8 @@ int Check(Cellora.Data.Root root)
 void Draw(string name, string file)
 {
     var sheet = new CatalogueSheet(Path.Combine(resources, "levels"));
-    var plan = Array.Find(sheet.Packages, plan => plan.Name == name) ?? throw new ArgumentException($"No package '{name}'");
+    var plan = Array.Find(sheet.Packages, plan => plan.Name == name)
+        ?? throw new InvalidDataException($"resources/levels/Info.csv has no package '{name}'.");
     var puzzles = new CatalogueMaker([plan], sheet.Boards).Make(Environment.ProcessorCount)[0];
     File.WriteAllText(file, PackagePicture.Draw(plan, puzzles));
 }

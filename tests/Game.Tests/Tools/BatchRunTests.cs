@@ -89,8 +89,9 @@ public sealed class BatchRunTests : EditorTest
     void Start(string sheet)
     {
         Write("LevelGenerate/Info.csv", sheet);
-        Click("Load sheet");
+        Click("Apply Info");
         Hear("The CSV file was loaded.");
+        Assert.Contains(Sight.Texts, static text => text.Contains(" 0 : Index (", StringComparison.Ordinal));
         Click("Create package");
     }
 }

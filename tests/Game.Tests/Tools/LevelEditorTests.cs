@@ -44,6 +44,7 @@ public sealed class LevelEditorTests : EditorTest
         Input.Release(middle, MouseButton.Middle);
         Step();
         Assert.Equal([[EditBoard.Free], [EditBoard.Outside], [EditBoard.Free]], Editor.PaintedBoard());
+        Assert.Equal("\n0 -2 0 ", Editor.editDrawCtrl.DebugBoard());
     }
 
     [Fact]

@@ -45,6 +45,8 @@ public sealed class PackageFileTests : PackageFolderTest
 
         var file = Write("Data/text/MASTER/Sky_package.txt", "[ half a level");
         Assert.False(generator.Save(-1));
+        ExpectError("save levels null");
+        Assert.False(generator.SaveExternal(0, Level(7), "Sky", isAdd: true));
         Assert.Equal("[ half a level", File.ReadAllText(file));
     }
 

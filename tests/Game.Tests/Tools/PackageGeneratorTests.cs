@@ -43,6 +43,12 @@ public sealed class PackageGeneratorTests : PackageFolderTest
         static PackageGenerator.Info Row(string package, string index) => new() { packName = package, index = index };
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void An_area_must_be_larger_than_the_smallest_block(int minBlockTile, bool isTooSmall) =>
+        Assert.Equal(isTooSmall, PackageGenerator.HasSmallArea([[-1, -1], [-1, -1], [0, 0], [-1, -1]], minBlockTile));
+
     [Fact]
     public void Boards_are_mirrored_flipped_and_rid_of_lone_cells()
     {

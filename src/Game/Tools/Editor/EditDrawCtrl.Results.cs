@@ -54,8 +54,7 @@ partial class EditDrawCtrl
     /// <summary>Logs the template, the top row first, and answers that text.</summary>
     public string DebugBoard()
     {
-        var rows = Enumerable.Range(0, board?[0].Length ?? 0).Reverse();
-        var text = string.Concat(rows.Select(y => "\n" + string.Concat(board!.Select(column => EditorForm.Text(column[y]) + " "))));
+        var text = EditBoard.Describe(board ?? []);
         Log.Info(text);
         return text;
     }

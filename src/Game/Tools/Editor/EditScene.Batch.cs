@@ -24,7 +24,7 @@ partial class EditSceneHandler
                 With =
                 {
                     Shares(form.Button("Make PackData.csv", packageReader.SaveBoardCountToCSV, ButtonLook.Quiet)),
-                    Shares(form.Button("Load sheet", packageGenerator.LoadAndApplyInfo), form.Button("New row", AddRow)),
+                    Shares(form.Button("Apply Info", packageGenerator.LoadAndApplyInfo), form.Button("New row", AddRow)),
                     form.ShownWhile(() => Rows.Count > 0, RowFields()),
                     Rule(),
                     Note("Enter the hard levels, for example 5,10,15 ..."),
@@ -54,14 +54,23 @@ partial class EditSceneHandler
                 Word("Row"), form.Number("Row", () => Rows.IndexOf(SheetRow) + 1, number => rowNumber = number),
                 form.Reading(Word(""), () => $"of {Rows.Count}"), Spring(),
                 form.Button("Remove", () => Rows.Remove(SheetRow), ButtonLook.QuietLoss)),
+            Note("The title is only for display in the editor. Press the Apply Info button to refresh it."),
+            form.Reading(new("", Fonts.Badge) { Height = 28, Fit = Fit.Shrink, Color = Palette.Slate }, () => SheetRow.title),
+            Note("The name of the package to make."),
             form.TextSetting("Name", () => SheetRow.packName, text => SheetRow.packName = text),
+            Note("Give a range such as 1-20."),
             form.TextSetting("Index", () => SheetRow.index, text => SheetRow.index = text),
+            Note("Give a range such as 20-30."),
             form.TextSetting("Board size", () => SheetRow.boardSize, text => SheetRow.boardSize = text),
+            Note("Give a range such as 3-7."),
             form.TextSetting("Block count", () => SheetRow.blockCount, text => SheetRow.blockCount = text),
+            Note("Enter whole numbers below"),
             form.Range("Tiles",
                 () => SheetRow.minBlockTile, number => SheetRow.minBlockTile = number,
                 () => SheetRow.maxBlockTile, number => SheetRow.maxBlockTile = number),
+            Note("Decoy blocks are made on hard levels."),
             form.NumberSetting("Decoys when hard", () => SheetRow.fakeCount, number => SheetRow.fakeCount = number),
+            Note("When set, a rotate package is made."),
             form.Switch("Rotate package", () => SheetRow.rotatePackage, isOn => SheetRow.rotatePackage = isOn),
         },
     };
@@ -69,6 +78,7 @@ partial class EditSceneHandler
     void AddRow()
     {
         Rows.Add(new() { blockCount = "5-7", fakeCount = 1, minBlockTile = 3, maxBlockTile = 6 });
+        Rows[^1].SetTitle(Rows.Count - 1);
         rowNumber = Rows.Count;
     }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Cellora.Flow;
+using Cellora.Shop;
 
 namespace Cellora.Tools;
 
@@ -53,6 +54,12 @@ sealed partial class EditSceneHandler : ScreenHandler, IGameScene
     public bool IsBusy => !isDone || packageGenerator.IsRunning || job is { IsDone: false };
 
     protected override void OnCreated() => Subscribe(Screen.Resized, _ => ApplyBannerLayout());
+
+    protected override void OnEnabled() => SubscribeUntilDisabled(
+        () => BlockBannerAnchor.OnBannerChanged += ApplyBannerLayout,
+        () => BlockBannerAnchor.OnBannerChanged -= ApplyBannerLayout);
+
+    protected override void OnStarted() => packageGenerator.Init();
 
     public void DoDataExchange() => form.Refresh();
 

@@ -1,3 +1,5 @@
+using static System.FormattableString;
+
 namespace Cellora.Tools;
 
 /// <summary>
@@ -37,6 +39,11 @@ static class EditBoard
                     found.Add((byte)(x + y * board.Length));
         return [.. found];
     }
+
+    /// <summary>For the log: each row on a new line, the top one first.</summary>
+    public static string Describe(int[][] board) => string.Concat(
+        Enumerable.Range(0, board.FirstOrDefault()?.Length ?? 0).Reverse()
+            .Select(y => "\n" + string.Concat(board.Select(column => Invariant($"{column[y]} ")))));
 
     public static Point[] FreeCells(int[][] board) => BlockShape.Of(Find(board, Free), board.Length);
 

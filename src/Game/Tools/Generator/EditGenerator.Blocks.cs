@@ -30,6 +30,11 @@ sealed partial class EditGenerator
 
     public void ClearBlockCountGroup() => blockCountGroup.Clear();
 
+    /// <summary>Logs the block sizes and a board, the current one unless another is given.</summary>
+    [Guarded]
+    public void PrintBoard(int[][]? other = null) =>
+        Log.Info(string.Concat(blockCountGroup.Select(static size => $"{size} : ")) + EditBoard.Describe(other ?? board));
+
     bool CustomInit()
     {
         board = EditBoard.Copy(customBoard!);

@@ -7,13 +7,13 @@ sealed partial class EditGenerator
 {
     /// <summary>The levels of the package; none when it is new, nothing when its file is broken.</summary>
     [Guarded]
-    public List<Data.Level>? GetLevels() => Read(packageName!);
+    public List<Data.Level>? GetLevels() => PackageFiles.Read(packageName!);
 
     [Guarded]
     public List<Data.Level>? GetLevelsExternal(string _packageName)
     {
         packageName = _packageName;
-        return Read(_packageName);
+        return GetLevels();
     }
 
     /// <summary>Adds the levels of the last run, at the end for -1. Elsewhere each goes in front of the one before.</summary>
@@ -21,7 +21,8 @@ sealed partial class EditGenerator
     [Guarded]
     public bool Save(int index, bool replaces = false)
     {
-        var levels = Read(packageName!);
+        if (GetLevels() is not { } levels)
+            return false;
         if (replaces && index < levels.Count)
             levels.RemoveAt(index);
         foreach (var level in generatorLevels)
@@ -34,8 +35,11 @@ sealed partial class EditGenerator
     [Guarded]
     public bool SaveExternal(int idx, Data.Level level, string _packageName, bool isAdd)
     {
-        packageName = _packageName;
-        var levels = Read(_packageName);
+        if (GetLevelsExternal(_packageName) is not { } levels)
+        {
+            Log.Error("save levels null");
+            return false;
+        }
         if (!isAdd && idx < levels.Count)
             levels.RemoveAt(idx);
         levels.Insert(Math.Min(idx, levels.Count), level);
@@ -63,8 +67,8 @@ sealed partial class EditGenerator
     [Guarded]
     public List<(int First, int Second)>? Overlap(string _packageName)
     {
-        packageName = _packageName;
-        var levels = Read(_packageName);
+        if (GetLevelsExternal(_packageName) is not { } levels)
+            return null;
         var pairs = new List<(int First, int Second)>();
         for (var first = 0; first < levels.Count; first++)
             for (var second = 0; second < levels.Count; second++)
@@ -81,8 +85,9 @@ sealed partial class EditGenerator
     [Guarded]
     public int[]? PackageOverlapBlock(string _packageName, int _overlapBlockCount)
     {
-        (packageName, overlapBlockCount) = (_packageName, _overlapBlockCount);
-        var levels = Read(_packageName);
+        overlapBlockCount = _overlapBlockCount;
+        if (GetLevelsExternal(_packageName) is not { } levels)
+            return null;
         int[] numbers =
             [.. Enumerable.Range(1, levels.Count).Where(n => IsTwoEqualsBlock(levels[n - 1].level, levels[n - 1].width))];
         Log.Info(string.Concat(numbers.Select(static number => $"{number}, ")));
@@ -97,7 +102,7 @@ sealed partial class EditGenerator
         foreach (var piece in _porting.Split(','))
         {
             var name = piece[..piece.LastIndexOf('_')];
-            if (Read(name) is { Count: > 0 } levels)
+            if (PackageFiles.Read(name) is { Count: > 0 } levels)
                 ported.Add(levels[int.Parse(piece[(name.Length + 1)..], CultureInfo.InvariantCulture)]);
             else
                 Log.Error($"There is no package {name}.");
@@ -108,14 +113,12 @@ sealed partial class EditGenerator
 
     bool Change(string package, Action<List<Data.Level>> change)
     {
-        packageName = package;
-        var levels = Read(package);
+        if (GetLevelsExternal(package) is not { } levels)
+            return false;
         change(levels);
         Write(levels);
         return true;
     }
-
-    static List<Data.Level> Read(string package) => PackageFiles.Read(package);
 
     void Write(List<Data.Level> levels)
     {

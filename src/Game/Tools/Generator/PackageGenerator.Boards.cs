@@ -54,8 +54,20 @@ sealed partial class PackageGenerator
 
     bool Suits(int[][] board, Info row)
     {
-        var (areas, sizes) = (EditBoard.FindAreas(board), Parts(row.boardSize)!);
-        var cells = areas.Sum(static area => area.Length);
-        return areas.TrueForAll(area => area.Length > condition.minBlockTile) && cells >= sizes.Min() && cells <= sizes.Max();
+        var (cells, sizes) = (EditBoard.Count(board, EditBoard.Free), Parts(row.boardSize)!);
+        return cells >= sizes.Min() && cells <= sizes.Max() && !HasSmallArea(board, condition.minBlockTile);
+    }
+
+    /// <summary>Some free area has no more cells than the smallest block.</summary>
+    public static bool HasSmallArea(int[][] board, int minBlockTile)
+    {
+        var visit = Array.ConvertAll(board, static column => new bool[column.Length]);
+        foreach (var cell in EditBoard.FreeCells(board).Where(cell => !visit[cell.X][cell.Y]))
+        {
+            visit[cell.X][cell.Y] = true;
+            if (GetBlockGroupCount(board, visit, cell) <= minBlockTile)
+                return true;
+        }
+        return false;
     }
 }

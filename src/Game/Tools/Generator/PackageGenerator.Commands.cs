@@ -28,16 +28,11 @@ sealed partial class PackageGenerator
         if (ShowEditLevel() is not { } board)
             return;
         var (panel, number) = (Editor.conditions, editLevel + 1);
-        condition = new()
-        {
-            packName = editPack,
-            boardSize = EditBoard.Count(board, EditBoard.Free),
-            blockCount = panel.blockCount,
-            fakeCount = number % 5 == 0 ? panel.fakeCount : 0,
-            minBlockTile = panel.minBlockTile,
-            maxBlockTile = panel.maxBlockTile,
-            rotate = panel.isRotate,
-        };
+        condition.ResetCondition();
+        (condition.packName, condition.rotate) = (editPack, panel.isRotate);
+        (condition.minBlockTile, condition.maxBlockTile) = (panel.minBlockTile, panel.maxBlockTile);
+        (condition.boardSize, condition.blockCount) = (EditBoard.Count(board, EditBoard.Free), panel.blockCount);
+        condition.fakeCount = number % 5 == 0 ? panel.fakeCount : 0;
         if (!CheckCapacity($"Package {editPack}, level {number}"))
             return;
         SetConditions(number);

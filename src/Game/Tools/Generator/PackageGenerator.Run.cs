@@ -8,7 +8,7 @@ sealed partial class PackageGenerator
 
     public bool stopGenerate;
 
-    Condition condition = new();
+    readonly Condition condition = new();
     bool isInit;
     bool isSuccess;
 
@@ -123,16 +123,14 @@ sealed partial class PackageGenerator
         return Refuse($"{place}: none of {Repeats} boards worked out. {Editor.generator.Failure}");
     }
 
-    void DrawCondition(Info row, int idx) => condition = new()
+    void DrawCondition(Info row, int idx)
     {
-        packName = row.packName,
-        boardSize = Draw(row.boardSize),
-        blockCount = Draw(row.blockCount),
-        fakeCount = hardLevelList.Contains(idx) ? row.fakeCount : 0,
-        minBlockTile = row.minBlockTile,
-        maxBlockTile = row.maxBlockTile,
-        rotate = row.rotatePackage,
-    };
+        condition.ResetCondition();
+        (condition.packName, condition.rotate) = (row.packName, row.rotatePackage);
+        (condition.minBlockTile, condition.maxBlockTile) = (row.minBlockTile, row.maxBlockTile);
+        (condition.boardSize, condition.blockCount) = (Draw(row.boardSize), Draw(row.blockCount));
+        condition.fakeCount = hardLevelList.Contains(idx) ? row.fakeCount : 0;
+    }
 
     async Task<bool> Complete(int[][] board, int idx)
     {
