@@ -117,6 +117,41 @@ public sealed class LevelEditorTests : EditorTest
     }
 
     [Fact]
+    public void Swap_moves_two_levels_and_Shuffle_deals_one_anew()
+    {
+        var old = DataContainer.Data.packages[1].levels;
+        Editor.conditions.SetPackName("Basic2");
+        Editor.conditions.SetLevelIndex(20);
+        Click("Swap"); // with level 2
+        StepUntil(() =>
+        {
+            Editor.conditions.ShuffleIndex(2);
+            return !PackageFiles.Read("Basic2")[1].index.SequenceEqual(old[19].index);
+        });
+
+        var levels = PackageFiles.Read("Basic2");
+        Assert.Equal(old[19].level, levels[1].level);
+        Assert.Equal(old[1].level, levels[19].level);
+        Assert.Equal(old[1].index, levels[19].index);
+    }
+
+    [Fact]
+    public void A_generation_for_a_batch_run_shows_its_level_or_ends_that_run()
+    {
+        ExpectError("Not Invalide");
+        Paint("0,0", (0, 0), (0, 1), (0, 2), (0, 3));
+        Editor.SkipAlterGenerator(0, Editor.packageGenerator);
+        Work();
+        Assert.True(Editor.packageGenerator.stopGenerate);
+
+        (Editor.packageGenerator.stopGenerate, Editor.conditions.blockCount) = (false, 1);
+        Editor.SkipAlterGenerator(0, Editor.packageGenerator);
+        Work();
+        Assert.False(Editor.packageGenerator.stopGenerate);
+        Assert.Contains("Level - 1", Sight.Texts);
+    }
+
+    [Fact]
     public void A_pass_leaves_a_picture_of_each_level()
     {
         Click("Add generated");

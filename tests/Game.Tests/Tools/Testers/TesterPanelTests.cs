@@ -31,6 +31,9 @@ public sealed class TesterPanelTests : GameTest
         string[] tabs = ["503 Maintenance", "Cheat", "Solver", "PlayRecord"];
         Assert.Equal(tabs, tabs.OrderBy(tab => Sight.PointOf(tab).X));
         Assert.Contains("Not in maintenance (normal)", Sight.Texts);
+        PressKey(Key.LeftAlt, Key.RightBracket);
+        Click("Solver");
+        Assert.Contains("x10.0", Sight.Texts);
 
         Click("icon_close");
         Pad.ActivateGestureDetector(false);

@@ -10,6 +10,7 @@ partial class SolverView
     readonly CheatPadToggle advanceAfterWinning = new() { Key = "Solver.AdvanceAfterWinning" };
     readonly CheatPadSliderField randomModeCount = new(1, 100, 10, isInteger: true) { Key = "Solver.RandomModeCount" };
     readonly CheatPadSliderField allowedMoveMultiplier = new(1, 5, 3) { Key = "Solver.AllowedMoveMultiplier" };
+    readonly CheatPadSliderField gameSpeed = new(0.1f, 10, 1) { Changed = OnChangedTimeScale };
     SheetNameHandler sheetNameHandler = null!;
     Button solveButton = null!;
     Button stopButton = null!;
@@ -34,7 +35,7 @@ partial class SolverView
                         randomMode.Layout("A random sample"),
                         randomModeCount.Layout("Sample size"),
                         allowedMoveMultiplier.Layout("Moves allowed"),
-                        new CheatPadSliderField(0.1f, 10, Clock.Scale) { Changed = OnChangedTimeScale }.Layout("Game speed"),
+                        gameSpeed.Layout("Game speed"),
                         (sheetNameHandler = new(customLabel, operatorName)).Layout(),
                     },
                 },

@@ -25,6 +25,8 @@ sealed partial class SolverView : Component
     protected override void OnEnabled()
     {
         UpdateUI();
+        if (Clock.Scale > 0) // the hot keys change it too
+            gameSpeed.Value = Clock.Scale;
         if (levels.Text.Length == 0)
             levels.Text = Invariant($"1-{Solver.GetLastLevelIndex()}");
     }
