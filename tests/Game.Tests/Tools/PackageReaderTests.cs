@@ -44,6 +44,18 @@ public sealed class PackageReaderTests : PackageFolderTest
     }
 
     [Fact]
+    public void Decoys_on_a_plain_level_and_none_on_a_hard_one_are_both_reported()
+    {
+        Write("Data/text/MASTER/Star_package.txt",
+            """[{"key":"0","isFake":true},{"key":"1","isFake":true},{"key":"2","isFake":false},{"key":"3","isFake":false}]""");
+        PackageReader.GetInvalidHardLevel([2, 3], "Star");
+        Assert.Contains(Console,
+            static line => line.Text.EndsWith("2 valid hard levels, 2 invalid hard levels", StringComparison.Ordinal));
+        Assert.Contains((LogKind.Info, "[HardLevelError] 1"), Console);
+        Assert.Contains((LogKind.Info, "[HardLevelError] 3"), Console);
+    }
+
+    [Fact]
     public void Checks_name_the_file_with_a_level_that_cannot_be_played()
     {
         ExpectError("Validation failed!");

@@ -71,12 +71,13 @@ public sealed class SpreadsheetTests : SheetTest
         Click("Record");
         Click("icon_close");
         var board = this.OpenLevel("Novice", 2).Board;
+        BoardEvents.RaiseRetried();
         this.WasteMove(board);
         this.Solve(board);
         CheatPadManager.Instance.OpenCheatPad();
         Click("Stop");
         Finish(PlayRecordManager.Instance.SendLog(new SolverResult()));
-        Assert.Equal($"2 [3,WIN,0,{board.GetMinMoves},{board.GetMinMoves + 1}]", Writes.Last());
+        Assert.Equal($"2 [3,WIN,1,{board.GetMinMoves},{board.GetMinMoves + 1}]", Writes.Last());
     }
 
     [Fact]
