@@ -69,7 +69,7 @@ public sealed class BundleTests : StoreTest
         Pass(0.5f);
         PopupManager.Show(Name, type);
         Pass(0.5f);
-        Assert.Contains($"{Digits.Group(coins)} Coins", Sight.Texts);
+        Assert.Contains(FormattableString.Invariant($"{coins:N0} Coins"), Sight.Texts);
         var place = Sight.PointOf("buy");
         for (var i = 0; i < 10; i++)
             Click(place);

@@ -12,7 +12,7 @@ public sealed class PushGiftTests : StoreTest
     [InlineData("coin500", "1", "inventory", "x500 Coins", 500)]
     [InlineData("coin620", "1", "shop", "x620 Coins", 620)]
     [InlineData("beginner_serial", "1", "shop", "x590 Coins", 590)]
-    [InlineData("weekendb_limited", "1", null, "x1 280 Coins", 1280)]
+    [InlineData("weekendb_limited", "1", null, "x1280 Coins", 1280)]
     [InlineData("other_serial", "1", "shop", "x120 Coins", 120)]
     [InlineData("hint", "3", null, "x3 Hints", 0)]
     public void AGiftIsGrantedOnceThoughItIsQueuedTwice(string item, string amount, string? source, string line, int coins)

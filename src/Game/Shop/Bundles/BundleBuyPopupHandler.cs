@@ -73,5 +73,5 @@ sealed partial class BundleBuyPopupHandler : OfferPopupHandler
         Close();
     }
 
-    static string Coins(int amount) => $"{Digits.Group(amount)} Coins";
+    static string Coins(int amount) => FormattableString.Invariant($"{amount:N0} Coins");
 }

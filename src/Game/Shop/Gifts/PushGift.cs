@@ -23,7 +23,7 @@ sealed record PushGift(ControlCenter.Msg Msg, int ItemAmount, int? Coins)
 
     public string RewardLine => (Coins, Item) switch
     {
-        ({ } coins, _) => $"x{Digits.Group(coins)} {(coins > 1 ? "Coins" : "Coin")}",
+        ({ } coins, _) => Invariant($"x{coins} {(coins > 1 ? "Coins" : "Coin")}"),
         (_, "") => "",
         (_, ItemIds.Hint) => $"x{Msg.amount} {(ItemAmount > 1 ? "Hints" : "Hint")}",
         (_, ItemIds.AdFree) => "ad free!",
@@ -38,7 +38,7 @@ sealed record PushGift(ControlCenter.Msg Msg, int ItemAmount, int? Coins)
         _ => Invariant($"{Item}({ItemAmount})"),
     };
 
-    public string PlusCount => Coins is { } coins ? $"+{Digits.Group(coins)}" : $"+{Msg.amount}";
+    public string PlusCount => Coins is { } coins ? Invariant($"+{coins}") : $"+{Msg.amount}";
 
     Package? OfferPack => Item.Length > 0 ? Director.GetOfferedPack(Item) : null;
 
