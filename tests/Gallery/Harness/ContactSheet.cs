@@ -5,7 +5,7 @@ namespace Cellora.Gallery;
 /// <summary>Many photographs at half their size in one picture, each with its name below it.</summary>
 sealed class ContactSheet(int count, int photoWidth, int photoHeight) : IDisposable
 {
-    const int WidestRow = 2000;
+    const int UsualRow = 2000;
     const int Gap = 8;
     const int Caption = 26;
 
@@ -13,7 +13,8 @@ sealed class ContactSheet(int count, int photoWidth, int photoHeight) : IDisposa
     SKSurface? surface;
     int added;
 
-    int Columns => Math.Clamp(WidestRow / cell.Width, 1, count);
+    /// <summary>A row as wide as a screen; more where the sheet would become a strip too long for picture viewers.</summary>
+    int Columns => Math.Clamp(Math.Max(UsualRow / cell.Width, (int)Math.Sqrt(count * cell.Height / cell.Width)), 1, count);
 
     public void Add(string name, byte[] png)
     {
