@@ -66,7 +66,7 @@ static class PlaySamples
     static void PlayPackageClear(SteppedGame game)
     {
         game.OpenLevel();
-        PopupManager.Show("PackageClearPopup", "Basic 5, Color B");
+        PopupManager.Show("PackageClearPopup", "Meadow, Paint box");
     }
 
     [Sample]
