@@ -35,6 +35,7 @@ static class ScreenCost
         TimedGame.Stride = 0.1f;
         Dictionary<string, double>[] tours = [await LongestFrames(tour), await LongestFrames(tour)];
         File.WriteAllText(file, Json.Write(tours));
+        Anew.Tell(); // no figures: these have names
     });
 
     /// <summary>A frame counts for the screen on top, and all frames of a change count for the screen that it leads to.</summary>
