@@ -15,8 +15,11 @@ partial class ImprintaHelper
         var registration = await UpdateDeviceId();
         if (registration is null && IsUnavailable("Imprinta :: UpdateDeviceId"))
             return UnavailableResult;
-        if (!IsThere(registration, "Imprinta :: UpdateDeviceId fail !! response is null"))
+        if (registration is null)
+        {
+            R7NLogger.Log("Imprinta :: UpdateDeviceId fail !! response is null");
             return FailResult;
+        }
         if (!R7QXBackend.IsSuccess(registration))
         {
             R7NLogger.Log(

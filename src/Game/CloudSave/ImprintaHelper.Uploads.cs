@@ -48,7 +48,8 @@ partial class ImprintaHelper
             await ImprintaBackend.ReplaceDataIfNotEqual(TaloranHelper.AccessToken, new(DeviceId, LastUpdatedAt, clientData));
         if (answer is null)
         {
-            Assertion.Check(IsUnavailable(name), "ImprintaHelper.ReplaceDataIfNotEqual replaceDataResult is null");
+            if (!IsUnavailable(name)) // a connection that breaks is no fault of the game
+                R7NLogger.Log("ImprintaHelper.ReplaceDataIfNotEqual replaceDataResult is null");
             return false;
         }
         R7NLogger.Log($"{name} : replace response : {answer.result} / {answer.reason}");

@@ -12,7 +12,6 @@ public sealed class BrokenSyncTests : CloudTest
     {
         Begin(onDisk: true);
         UploadOtherCopy();
-        AllowErrors("is null");
     }
 
     public static MatrixTheoryData<string, string> Breaks => new(
