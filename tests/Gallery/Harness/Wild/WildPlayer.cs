@@ -22,6 +22,9 @@ sealed partial class WildPlayer(int seed)
     static readonly (int Month, int Day)[] feasts = [(2, 10), (4, 5), (7, 25), (10, 30), (11, 26), (12, 20), (12, 31)];
 
     readonly Random luck = new(seed);
+
+    /// <summary>Every fifth seed: he is mostly frantic, and his server is mostly ill.</summary>
+    readonly bool isRough = seed % 5 == 0;
     Errand errand = Errand.None;
     bool isFrantic;
     bool isAway;
@@ -44,7 +47,7 @@ sealed partial class WildPlayer(int seed)
     {
         if (OneIn(errand.Solves ? 150 : 60))
             errand = Any(Errand.All);
-        if (OneIn(isFrantic ? 20 : 100))
+        if (OneIn(isFrantic == isRough ? 80 : 20))
             isFrantic = !isFrantic;
         ReadSyncCode();
         if (Ads.PracticeAdCard.IsOpen && OneIn(3))
@@ -97,9 +100,9 @@ sealed partial class WildPlayer(int seed)
         return new(Any([1, 1, 1, 2, 7, 40, -1, -30, toFeast, toFeast, toMidnight]));
     }
 
-    /// <summary>Mostly it is up: what is broken is soon mended.</summary>
-    WildEvent.Server? ChooseHealth() => health != ServerHealth.Up ? new(health = ServerHealth.Up)
-        : OneIn(3) ? new(health = Any(Enum.GetValues<ServerHealth>()))
+    /// <summary>As a rule what is broken is soon mended.</summary>
+    WildEvent.Server? ChooseHealth() => health != ServerHealth.Up && !isRough ? new(health = ServerHealth.Up)
+        : isRough || OneIn(3) ? new(health = Any(Enum.GetValues<ServerHealth>()))
         : null;
 
     /// <summary>He soon comes back to his first one.</summary>
