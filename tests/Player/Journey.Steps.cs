@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Cellora.Quests;
 
 namespace Cellora.Playing;
 
@@ -9,8 +10,14 @@ partial class Journey
     /// <summary>Seconds after which a target that never stands still is clicked as it moves.</summary>
     const float LongestAim = 3;
 
+    /// <summary>The game's pace where the hand has to beat a clock: on a busy machine it is slower than any player.</summary>
+    protected const float Slow = 0.25f;
+
     /// <summary>The game takes a back key that comes sooner after the last for a slip of the finger.</summary>
     const float BetweenEscapes = 0.7f;
+
+    /// <summary>The part of the window's height that a quest's notice may cover, from the top.</summary>
+    const float NoticeStrip = 0.15f;
 
     string window = "";
     float lastEscape;
@@ -71,6 +78,13 @@ partial class Journey
             throw new InvalidOperationException($"It does not hold that {what}.");
     }
 
+    protected static async Task AtPace(float pace, Func<Task> step)
+    {
+        Clock.Scale = pace;
+        await step();
+        Clock.Scale = 1;
+    }
+
     /// <summary>For <see cref="Prepare"/>: a player who has agreed to the terms and seen every tutorial.</summary>
     protected static void SkipWelcome()
     {
@@ -84,9 +98,11 @@ partial class Journey
     protected async Task ReachTitle()
     {
         await WaitUntil(static () => SceneBridge.CurrentSceneName() == Flow.Director.TitlePage && !SceneBridge.IsChanging);
-        while (await Patience.Within(1, static () => PopupManager.CurrentPopup is not null && !PopupManager.IsChanging))
+        while (await Patience.WithinGameTime(1, static () => PopupManager.CurrentPopup is not null || PopupManager.IsChanging))
         {
-            var popup = PopupManager.CurrentPopup;
+            await WaitUntil(static () => !PopupManager.IsChanging);
+            if (PopupManager.CurrentPopup is not { } popup)
+                continue;
             await PressEscape();
             await WaitUntil(() => PopupManager.CurrentPopup != popup);
         }
@@ -97,7 +113,7 @@ partial class Journey
     {
         static bool IsInTheWay() => // a lesson is no offer
             PopupManager.CurrentPopup is not (null or Cellora.Play.RotateTutorialPopupHandler) && !PopupManager.IsChanging;
-        while (!await Patience.Within(1, isSo))
+        while (!await Patience.WithinGameTime(1, isSo))
         {
             await WaitUntil(() => isSo() || IsInTheWay(), what);
             if (!isSo())
@@ -129,7 +145,7 @@ partial class Journey
     /// <summary>Leaves a picture of the window, once it has come to rest or shown that it never will.</summary>
     protected async Task Photograph(string station)
     {
-        await Patience.Within(1.5f, static () => App.IsCalm);
+        await Patience.IsCalmWithin(1.5f);
         await Snap(station);
     }
 
@@ -143,7 +159,7 @@ partial class Journey
     /// <summary>Brings the pointer to a target; again, if that has been covered while the hand was on its way.</summary>
     async Task Aim(string target, int index)
     {
-        Vector2? Point() => Sight.Reach(target, index);
+        Vector2? Point() => Sight.Reach(target, index) is { } point && !MayBeCoveredSoon(point) ? point : null;
         const int tries = 5;
         for (var attempt = 1; attempt <= tries; attempt++)
         {
@@ -157,4 +173,9 @@ partial class Journey
         }
         throw new InvalidOperationException($"'{target}' got away {tries} times.");
     }
+
+    /// <summary>A notice that waits could drop in between the look and the click.</summary>
+    static bool MayBeCoveredSoon(Vector2 point) =>
+        OverlayQue.Available && OverlayQue.OverlayInfos.Count > 0 && point.Y > Screen.Height * (1 - NoticeStrip)
+        && HitTest.Top(point)?.FindAbove<QuestNoticeOverlayHandler>() is null;
 }

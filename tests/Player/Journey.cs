@@ -21,7 +21,7 @@ abstract partial class Journey
     readonly List<(Process Game, Task End)> others = [];
     Leg leg = null!;
 
-    public static IEnumerable<string> Names => journeys.Keys.Order(StringComparer.Ordinal);
+    public static IEnumerable<string> Names => journeys.Keys.Append(nameof(Wild)).Order(StringComparer.Ordinal);
 
     public FailureRecord FailureRecord { get; } = new();
 
@@ -31,11 +31,22 @@ abstract partial class Journey
     /// <summary>The command line of the game.</summary>
     public virtual string[] Arguments => [];
 
+    /// <summary>What this game's clock is ahead of the real one.</summary>
+    protected TimeSpan Ahead
+    {
+        get => time.Ahead;
+        set => time.Ahead = value;
+    }
+
+    protected Fate? Fate => leg.Fate;
+
     public static Journey Begin(Leg leg)
     {
         var journey = (Journey)Activator.CreateInstance(journeys[leg.Journey])!;
         (journey.leg, journey.time.Ahead, Clock.Wall) = (leg, leg.Ahead, journey.time);
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+        var seed = Leg.Seed + leg.Method.Sum(static letter => letter); // two players shall not draw the same name
+        (Chance.Source, Chance.ForLooks) = (new(seed), new(seed));
         return journey;
     }
 
@@ -52,7 +63,7 @@ abstract partial class Journey
         try
         {
             window = await Tool.FindWindow();
-            Mouse = new(window);
+            Mouse = MouseFor(window);
             await MethodOf(leg.Method).CreateDelegate<Func<Task>>(this)();
             await Task.WhenAll(others.Select(static other => other.End));
             return true;
@@ -67,6 +78,11 @@ abstract partial class Journey
             return false;
         }
     }
+
+    /// <summary>Runs a frame of the window. A journey that is in a hurry lets more time pass in it.</summary>
+    public virtual void RunFrame(float seconds) => App.Step(seconds);
+
+    protected virtual Mouse MouseFor(string window) => new(window);
 
     /// <summary>At every start, before the first scene: what the game does not store, such as other levels.</summary>
     protected virtual void Arrange() { }

@@ -1,11 +1,12 @@
 // Plays the real game in its real window with the real mouse. Without a name it lists the journeys.
 //   NAME... [--watch]     on a virtual screen, or with --watch on this one; pictures are left in artifacts/journeys/NAME
 //   --all                 a few side by side, or with --watch one after the other
+// Luck is the same every time. CELLORA_SEED=NUMBER gives another.
 using System.Diagnostics;
 using Cellora.Playing;
 
 if (Leg.OfThisProcess() is { } leg)
-    return leg.IsWholeTrip ? await Trip.Beside(leg) : PlayedGame.Run(leg);
+    return leg.IsWholeTrip ? await Trip.Beside(leg) : leg.Stretch is null ? PlayedGame.Run(leg) : WildWindow.Run(leg);
 
 if (args is ["--all"])
     return await AllTrips.Hold() ? 0 : 1;

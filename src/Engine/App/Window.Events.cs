@@ -9,7 +9,7 @@ namespace Cellora.Engine;
 // What the system tells the window, in the words of the game.
 unsafe partial class Window
 {
-    static void ReadEvents()
+    internal static void ReadEvents()
     {
         SDL_Event item;
         while (SDL_PollEvent(&item))
@@ -111,7 +111,7 @@ unsafe partial class Window
         _ => null,
     };
 
-    static Key KeyOf(SDL_Keycode key) => key switch
+    internal static Key KeyOf(SDL_Keycode key) => key switch
     {
         SDL_Keycode.SDLK_AC_BACK => Key.Escape,
         SDL_Keycode.SDLK_KP_ENTER => Key.Enter,

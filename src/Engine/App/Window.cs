@@ -111,8 +111,16 @@ public static unsafe partial class Window
         var now = Stopwatch.GetTimestamp();
         var seconds = (float)Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds;
         lastFrame = now;
-        Renderer.Target = App.IsPaused ? null : surface.Canvas;
+        BeginFrame();
         game.Step(seconds);
+        EndFrame();
+    }
+
+    /// <summary>Apart from <see cref="RunFrame"/>, so that a test can run frames at its own pace and draw only some.</summary>
+    internal static void BeginFrame(bool isDrawn = true) => Renderer.Target = isDrawn && !App.IsPaused ? surface.Canvas : null;
+
+    internal static void EndFrame()
+    {
         FollowTyping();
         if (Renderer.HasDrawn)
             surface.Present();

@@ -83,6 +83,10 @@ public static partial class Device
     /// <summary>What <see cref="OpenAddress"/> opened last; tests look here.</summary>
     public static string OpenedAddress { get; private set; } = "";
 
+    /// <summary>For a test in a real window, which shall start no browser.</summary>
+    [OutlivesReset]
+    internal static bool KeepsAddresses { get; set; }
+
     /// <summary>The link with which the game was started, from its command line; mostly empty.</summary>
     public static string LaunchAddress { get; set; } = "";
 
@@ -115,7 +119,7 @@ public static partial class Device
     public static bool OpenOwnAddress(Uri address)
     {
         OpenedAddress = address.AbsoluteUri;
-        if (!HasWindow || SDL_OpenURL(OpenedAddress))
+        if (!HasWindow || KeepsAddresses || SDL_OpenURL(OpenedAddress))
             return true;
         Log.Warning($"The system cannot open {OpenedAddress}: {SDL_GetError()}");
         return false;

@@ -22,6 +22,13 @@ sealed class BlockLayer(Mouse mouse, PuzzleCtrl board)
         board.onPuzzleClear -= Clear;
     }
 
+    /// <summary>Leaves only the block that clears the level.</summary>
+    public async Task LayAllButOne()
+    {
+        for (var piece = 0; piece < board.boxHintRootWidgets.Count - 1; piece++)
+            await Lay(piece, static () => false);
+    }
+
     /// <summary>The board may say what it will: the window has to show it too.</summary>
     public async Task LayAndLook(int piece)
     {

@@ -6,7 +6,7 @@ namespace Cellora.Playing;
 /// <summary>
 /// Moves the mouse of the system. Each move ends when the game has seen it. Places are pixels of the window, y up.
 /// </summary>
-sealed class Mouse(string window)
+class Mouse(string window)
 {
     const int Steps = 8;
     const string StepSeconds = "0.008";
@@ -15,7 +15,7 @@ sealed class Mouse(string window)
     const float Near = 1.5f;
 
     /// <summary>A hand goes a way: it doesn't jump.</summary>
-    public async Task MoveTo(Vector2 place)
+    public virtual async Task MoveTo(Vector2 place)
     {
         var (from, to) = (Input.Pointer, Vector2.Clamp(place, Vector2.One, Screen.Size - Vector2.One));
         await Tool.Do([.. Enumerable.Range(1, Steps).SelectMany(step => Move(Vector2.Lerp(from, to, step / (float)Steps)))]);
@@ -23,12 +23,13 @@ sealed class Mouse(string window)
         await Frames.Next();
     }
 
-    public Task Press() => Do(static () => Input.IsHeld(MouseButton.Left), "mousedown", "1");
+    public virtual Task Press() => Do(static () => Input.IsHeld(MouseButton.Left), "mousedown", "1");
 
-    public Task Release() => Do(static () => Input.WentUp(MouseButton.Left), "mouseup", "1");
+    public virtual Task Release() => Do(static () => Input.WentUp(MouseButton.Left), "mouseup", "1");
 
     /// <summary>Down and up in one go: however slow the frames are, it never becomes a long press.</summary>
-    public Task Click() => Do(static () => Input.WentUp(MouseButton.Left), "mousedown", "1", "sleep", "0.03", "mouseup", "1");
+    public virtual Task Click() =>
+        Do(static () => Input.WentUp(MouseButton.Left), "mousedown", "1", "sleep", "0.03", "mouseup", "1");
 
     /// <summary>Negative notches go down a list.</summary>
     public async Task Wheel(int notches)
@@ -42,14 +43,17 @@ sealed class Mouse(string window)
         Tool.Look(window, "-crop", $"1x1+{Text(place.X)}+{Text(Screen.Height - place.Y)}",
             "-format", "%[pixel:p{0,0}]", "info:-");
 
+    /// <summary>The words that bring the pointer there.</summary>
+    public static string[] Way(string window, Vector2 place) =>
+        ["mousemove", "--window", window, Text(place.X), Text(Screen.Height - place.Y)];
+
     static async Task Do(Func<bool> isSeen, params string[] arguments)
     {
         await Task.WhenAll(Patience.Until(isSeen, $"the game to see '{string.Join(' ', arguments)}'"), Tool.Do(arguments));
         await Frames.Next();
     }
 
-    string[] Move(Vector2 place) =>
-        ["mousemove", "--window", window, Text(place.X), Text(Screen.Height - place.Y), "sleep", StepSeconds];
+    string[] Move(Vector2 place) => [.. Way(window, place), "sleep", StepSeconds];
 
     static string Text(float pixels) => ((int)MathF.Round(pixels)).ToString(CultureInfo.InvariantCulture);
 }

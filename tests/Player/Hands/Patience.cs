@@ -5,7 +5,8 @@ namespace Cellora.Playing;
 /// </summary>
 static class Patience
 {
-    const float LongestWait = 60;
+    /// <summary>Seconds. The longest waits are those for a second game, which has a way of its own to go.</summary>
+    const float LongestWait = 180;
     const int StillFrames = 4;
 
     /// <summary>Looks once in every frame, so that what lasts only for one is seen too.</summary>
@@ -23,13 +24,26 @@ static class Patience
         return true;
     }
 
-    /// <summary>Not by <see cref="Until"/>: whoever looks in every frame keeps the game awake.</summary>
+    /// <summary>For what the game itself does after a time, or never. Its clock is as slow as the machine.</summary>
+    public static async Task<bool> WithinGameTime(float seconds, Func<bool> isSo)
+    {
+        var end = Clock.Time + seconds;
+        await Until(() => isSo() || Clock.Time > end, "the game's time to pass");
+        return isSo();
+    }
+
     public static async Task UntilCalm()
     {
-        var start = Clock.RealTime;
-        await Frames.Until(() => App.IsCalm || Clock.RealTime - start > LongestWait);
-        if (Clock.RealTime - start > LongestWait)
+        if (!await IsCalmWithin(LongestWait))
             throw new TimeoutException("The game never comes to rest.");
+    }
+
+    /// <summary>Not by <see cref="Within"/>: whoever looks in every frame keeps the game awake.</summary>
+    public static async Task<bool> IsCalmWithin(float seconds)
+    {
+        var (end, isCalm) = (Clock.RealTime + seconds, false);
+        await Frames.Until(() => (isCalm = App.IsCalm) || Clock.RealTime > end);
+        return isCalm;
     }
 
     /// <summary>Whether something has been there, and the same, for some frames.</summary>

@@ -25,13 +25,15 @@ static class Tool
     public static async Task<string> FindWindow()
     {
         await Frames.Next(2); // it is shown after the first frame
-        var window = await Do("search", "--sync", "--all", "--onlyvisible", "--pid", $"{Environment.ProcessId}",
-            "--name", $"^{App.Name}$");
-        window = window.Split('\n')[0];
+        var window = await SearchWindow();
         await Do("windowfocus", "--sync", window);
         await Patience.Until(static () => App.IsFocused, "the keyboard");
         return window;
     }
+
+    public static async Task<string> SearchWindow() =>
+        (await Do("search", "--sync", "--all", "--onlyvisible", "--pid", $"{Environment.ProcessId}", "--name", $"^{App.Name}$"))
+        .Split('\n')[0];
 
     static async Task<string> Run(string program, string[] arguments)
     {

@@ -44,7 +44,7 @@ sealed class Daily : Journey
     /// <summary>The first look at the daily puzzles is a quest.</summary>
     async Task CollectTheAnnouncedQuest()
     {
-        await Click("Quest complete!");
+        await AtPace(Slow, () => Click("Quest complete!")); // it stays for three seconds
         var before = Coins;
         await Click("Get all");
         await Click("OK");

@@ -8,9 +8,6 @@ namespace Cellora.Playing;
 /// <summary>Plays every kind of level with every kind of help, then a brain run and two time attacks.</summary>
 sealed class Modes : Journey
 {
-    /// <summary>The game's pace where the hand has to beat a clock: on a busy machine it is slower than any player.</summary>
-    const float Slow = 0.25f;
-
     /// <summary>Where there is nothing to do but wait for a clock.</summary>
     const float Fast = 10;
 
@@ -186,13 +183,6 @@ sealed class Modes : Journey
         }
     }
 
-    static async Task AtPace(float pace, Func<Task> step)
-    {
-        Clock.Scale = pace;
-        await step();
-        Clock.Scale = 1;
-    }
-
     /// <summary>A daily menu that has opened by itself is opened anew: the day may have changed.</summary>
     async Task StartRun(string mode)
     {
@@ -242,7 +232,7 @@ sealed class Modes : Journey
         {
             Check(Board.MoveCount < mostMoves);
             await new BlockLayer(Mouse, Board).WasteMove();
-            await Patience.Within(0.4f, () => Sight.Reach(offer) is not null);
+            await Patience.WithinGameTime(0.4f, () => Sight.Reach(offer) is not null);
         }
     }
 

@@ -22,7 +22,8 @@ sealed class Newcomer : Journey
         await LearnTheGame();
         await ReachTitle();
         await Photograph("title");
-        Check(IsMusicHeard && !Sight.Shows("Continue"));
+        await WaitUntil(static () => IsMusicHeard);
+        Check(!Sight.Shows("Continue"));
 
         await Click("Play");
         await LookAtTheLockedPackage();

@@ -84,8 +84,7 @@ sealed class Shop : Journey
         static int CoinsInView() => Scenes.FindAll<Image>().Count(static image => image.Picture == "coin");
         var atRest = CoinsInView();
         await Click("buy", popular);
-        await Click("Take it");
-        await WaitUntil(() => CoinsInView() > atRest + 1);
+        await Task.WhenAll(Click("Take it"), WaitUntil(() => CoinsInView() > atRest + 1));
         await Snap("coins-flying");
         await WaitUntil(() => CoinsInView() == atRest);
         Check(Coins == before + 1320 && Sight.Texts.Contains(Digits.Group(Coins)));

@@ -6,8 +6,12 @@ namespace Cellora.Playing;
 /// <summary>Plays every journey, a few side by side. Each gets a process: the data folder is chosen for a whole one.</summary>
 static class AllTrips
 {
+    /// <summary>Begins a line that is shown even when its journey holds.</summary>
+    public const string Report = "> ";
+
     /// <summary>These set out first, so that none of them is left to go on alone at the end.</summary>
-    static readonly string[] longest = [nameof(Modes), nameof(Newcomer), nameof(Team), nameof(TwoDevices)];
+    static readonly string[] longest =
+        [nameof(Modes), nameof(Newcomer), nameof(Kills), nameof(Wild), nameof(Team), nameof(TwoDevices)];
 
     /// <summary>A game that draws without a graphics card keeps two cores busy, and some journeys have two games.</summary>
     static int SideBySide => Math.Clamp(Environment.ProcessorCount * 3 / 8, 1, 3);
@@ -37,7 +41,8 @@ static class AllTrips
         var written = await Task.WhenAll(trip.StandardOutput.ReadToEndAsync(), trip.StandardError.ReadToEndAsync());
         await trip.WaitForExitAsync();
         var held = trip.ExitCode == 0;
-        Console.WriteLine((held ? "" : string.Concat(written)) + Verdict(name, held, watch));
+        var reports = written[0].Split('\n').Where(static line => line.StartsWith(Report, StringComparison.Ordinal));
+        Console.WriteLine(string.Join('\n', [.. held ? reports : written, Verdict(name, held, watch)]));
         return held;
     }
 }

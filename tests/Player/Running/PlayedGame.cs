@@ -35,6 +35,8 @@ sealed class PlayedGame(CelloraGame game, Journey journey) : Setup
         Play().Forget();
     }
 
+    internal override void Step(float seconds) => journey.RunFrame(seconds);
+
     int Run()
     {
         var code = Window.Run(this);

@@ -14,7 +14,13 @@ static class Trip
         if (Directory.Exists(folder))
             Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
-        return Run(new(journey, Journey.FirstLeg, folder) { Ahead = ShiftedTime.ToDeparture }, isWatched);
+        var first = new Leg(journey, Journey.FirstLeg, folder) { Ahead = ShiftedTime.ToDeparture };
+        return journey switch
+        {
+            nameof(Kills) => new Killer(first, isWatched).Run(),
+            nameof(Wild) => Wild.Run(first, isWatched),
+            _ => Run(first, isWatched),
+        };
     }
 
     /// <summary>A second player needs a mouse of his own, and so a screen of his own.</summary>
@@ -26,14 +32,14 @@ static class Trip
         using var screen = isWatched ? null : await VirtualScreen.Open();
         for (var leg = first; leg is not null; leg = Leg.TakeNext())
         {
-            using var game = leg.Start([("SDL_VIDEO_DRIVER", "x11"), .. screen?.Variables ?? []]);
+            using var game = leg.Start(VirtualScreen.VariablesFor(screen));
             if (!await Holds(game))
                 return 1;
         }
         return 0;
     }
 
-    static async Task<bool> Holds(Process game)
+    public static async Task<bool> Holds(Process game)
     {
         var end = game.WaitForExitAsync();
         if (await Task.WhenAny(end, Task.Delay(longestLeg)) != end)

@@ -21,26 +21,26 @@ partial class SteppedWild
         {
             case Click click:
                 for (var time = 0; time < click.Times; time++)
-                    Hold(() => Input.Press(click.At), () => Input.Release(click.At));
+                    Hold(() => desk.Press(click.At), () => desk.Release(click.At));
                 return;
             case Drag drag:
                 Pull(drag);
                 return;
             case Press press:
                 Key[] keys = press.With == Key.None ? [press.Key] : [press.With, press.Key];
-                Hold(() => Array.ForEach(keys, Input.KeyDown), () => Array.ForEach(keys, Input.KeyUp));
+                Hold(() => Array.ForEach(keys, desk.KeyDown), () => Array.ForEach(keys, desk.KeyUp));
                 return;
             case Write write:
-                Input.Type(write.Text.TrimEnd('\n'));
+                desk.Type(write.Text.TrimEnd('\n'));
                 if (write.Text.EndsWith('\n'))
                     Begin(new Press(Key.Enter));
                 break;
             case Wheel wheel:
-                Input.Move(wheel.At);
-                Input.Scroll(new(0, wheel.Notches));
+                desk.Move(wheel.At);
+                desk.Scroll(new(0, wheel.Notches));
                 break;
             case Resize size:
-                Screen.Resize(size.Width, size.Height);
+                desk.Resize(size.Width, size.Height);
                 break;
             case Pause pause:
                 Minimise(pause.Seconds);
@@ -72,25 +72,23 @@ partial class SteppedWild
 
     void Pull(Drag drag)
     {
-        Input.Press(drag.From);
+        desk.Press(drag.From);
         Tick();
-        Input.Move(Vector2.Lerp(drag.From, drag.To, 0.5f) + new Vector2(0, Screen.Height / 12f)); // far enough to be no tap
+        desk.Move(Vector2.Lerp(drag.From, drag.To, 0.5f) + new Vector2(0, Screen.Height / 12f)); // far enough to be no tap
         Tick();
         if (drag.Interruption is { } other)
             CarryOut(other);
-        Hold(() => Input.Move(drag.To), () => Input.Release(drag.To));
+        Hold(() => desk.Move(drag.To), () => desk.Release(drag.To));
     }
 
     void Minimise(float seconds)
     {
         if (!App.IsRunning)
             return;
-        App.SetFocused(false);
-        App.SetPaused(true);
+        desk.Minimise();
         Tick();
         Tick(seconds);
-        App.SetPaused(false);
-        App.SetFocused(true);
+        desk.Restore();
     }
 
     /// <summary>A game that has quit runs no further frame.</summary>
@@ -99,6 +97,8 @@ partial class SteppedWild
         if (!App.IsRunning)
             return;
         network.CatchUp();
+        desk.BeginFrame();
         Step(seconds);
+        desk.EndFrame();
     }
 }

@@ -3,7 +3,7 @@ using Cellora.Net;
 namespace Cellora.Gallery;
 
 /// <summary>
-/// Wild play without a window: the whole game on one of the player's two computers, with a real server. The same seed plays the
+/// Wild play in stepped time: the whole game on one of the player's two computers, with a real server. The same seed plays the
 /// same again.
 /// </summary>
 sealed partial class SteppedWild : SteppedGame
@@ -17,14 +17,16 @@ sealed partial class SteppedWild : SteppedGame
     readonly TestServer server;
     readonly Neighbours neighbours;
     readonly Random luck;
+    readonly WildDesk desk;
     int device;
 
     /// <param name="seed">
     /// With an even one the player has cleared half of the game on his first computer. With two of three he buys nothing, and so
     /// keeps seeing ads and running out of coins.
     /// </param>
-    public SteppedWild(int seed)
+    public SteppedWild(int seed, WildDesk? desk = null)
     {
+        this.desk = desk ?? new();
         (Run, luck, server) = (new(seed), new(seed), StartServer());
         folders = [Path.Combine(Device.DataFolder, "first"), Path.Combine(Device.DataFolder, "second")];
         neighbours = new(server);
@@ -52,6 +54,7 @@ sealed partial class SteppedWild : SteppedGame
     void Launch(Action? prepare = null)
     {
         App.Reset();
+        desk.Open();
         Environment.SetEnvironmentVariable(PlayerFolder.Variable, Directory.CreateDirectory(folders[device]).FullName);
         Preferences.UseFolder(folders[device]);
         (Clock.Wall, Chance.Source, Log.ToConsole) = (Time, new Random(luck.Next()), false);
