@@ -39,13 +39,13 @@ sealed class WildRun(int seed)
         + string.Concat(latest.Select(static line => $"  {line.Number} on {line.Screen}: {line.Event}\n"))
         + $"Now on {WildWatch.ScreenOnTop}. {Sight.Describe()}";
 
-    /// <summary>Now and then it ends early, on a screen from which the way home is still untried.</summary>
+    /// <summary>It ends early on a screen from which the way home is still untried.</summary>
     IEnumerable<WildEvent> Outing(int events)
     {
         foreach (var next in Player.Events().Take(events))
         {
             yield return next;
-            if (Count % 8 == 0 && leftByEscape.Add(WildWatch.ScreenOnTop))
+            if (Count % 2 == 0 && leftByEscape.Add(WildWatch.ScreenOnTop))
                 yield break;
         }
     }
