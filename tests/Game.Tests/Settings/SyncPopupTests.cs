@@ -55,7 +55,8 @@ public sealed class SyncPopupTests : CloudTest
         StepUntil(() => Popup == "DataSyncSuccessPopup");
         PopupManager.Close();
         Finish(TaloranHelper.SocialLogout());
-        UploadOtherCopy();
+        var summary = new UserGameData { starCount = 9, coinCount = 715 }; // the upload that it tells of was lost
+        UploadOtherCopy(change: copy => copy[SnapshotKeys.UserGame] = summary.ToJsonStr()!);
 
         PopupManager.Queue(Connect);
         Press("Sync code", "Enter a code");

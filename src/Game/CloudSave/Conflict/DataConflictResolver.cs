@@ -1,3 +1,5 @@
+using Cellora.Store;
+
 namespace Cellora.CloudSave;
 
 /// <summary>Lets the player choose a copy when the two differ in something that they would notice.</summary>
@@ -52,7 +54,7 @@ sealed class DataConflictResolver : IDataConflictResolver
             ScreenLock.Unlock();
         try
         {
-            return await ShowDataSelectPopup(SummaryOf(clientData), SummaryOf(serverData));
+            return await ShowDataSelectPopup(SummaryOf(clientData), WhatItBrings(serverData));
         }
         finally
         {
@@ -87,6 +89,21 @@ sealed class DataConflictResolver : IDataConflictResolver
         return SummaryOf(client) == SummaryOf(server)
             && client.GetValueOrDefault(package) as PackageLevelData == server.GetValueOrDefault(package) as PackageLevelData
             && (UserWalletData)client[SnapshotKeys.Wallet] == (UserWalletData)server[SnapshotKeys.Wallet];
+    }
+
+    /// <summary>
+    /// The server's copy is written piece by piece, and an upload may be lost. So its summary can promise more than wallet and
+    /// packages hold, and it is those that the player gets.
+    /// </summary>
+    [NonTryCatchable]
+    static UserGameData WhatItBrings(SnapshotSet copy)
+    {
+        var summary = SummaryOf(copy);
+        summary.coinCount = ((UserWalletData)copy[SnapshotKeys.Wallet]).CountOf(ItemIds.Coin);
+        summary.starCount = copy.Values.OfType<PackageLevelData>()
+            .Where(static saved => DataContainer.Data.packages.ElementAtOrDefault(saved.Index) is { isDaily: false })
+            .Sum(static saved => saved.clearCount);
+        return summary;
     }
 
     [NonTryCatchable]

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Cellora.CloudSave;
 
 /// <summary>The wallet. Its text is the bare list in which ids and counts take turns, and "==" compares that text.</summary>
@@ -8,6 +10,11 @@ sealed class UserWalletData : DataObjectBase
     public static bool operator ==(UserWalletData a, UserWalletData b) => a.ToJsonStr() == b.ToJsonStr();
 
     public static bool operator !=(UserWalletData a, UserWalletData b) => !(a == b);
+
+    public int CountOf(string id) =>
+        items?.Chunk(2).FirstOrDefault(pair => id.Equals(pair[0])) is [_, var count]
+            ? Convert.ToInt32(count, CultureInfo.InvariantCulture)
+            : 0;
 
     public void LoadFromJson(string json) => items = json.ArrayListFromJson();
 

@@ -31,6 +31,7 @@ sealed class CoinBook
     {
         (Balance, this.tally) = (brought, tally);
         BoardEvents.ItemUsed += () => entries.Add(new(Item, [-25, -20, -15, -10], WithVideo: 0));
+        Wallet.ItemChangedCallback += (_, _) => NoteGift(); // an old gift is paid in the very frame in which the next is won
         Ledgerwick.OnGranting += item =>
             entries.Add(new("purchase", [item.rewards.Sum(static part => part.itemId == ItemIds.Coin ? part.count : 0)]));
     }
