@@ -77,8 +77,8 @@ public sealed class SoundClip
             var isFormat = block.StartsWith("fmt "u8);
             var length = BinaryPrimitives.ReadUInt32LittleEndian(block[4..]);
             var next = file.Position + length + length % 2;
-            if (isData && format.freq > 0)
-                return new SoundClip(name, format, file.Position, (int)Math.Min(length, file.Length - file.Position));
+            if (isData && format is { freq: > 0, channels: > 0 })
+                return new SoundClip(name, format, file.Position, PlayableSize(name, format, length, file.Length - file.Position));
             if (isFormat)
             {
                 file.ReadExactly(block);
@@ -86,6 +86,15 @@ public sealed class SoundClip
             }
             file.Position = next;
         }
+    }
+
+    /// <summary>A file that was cut off plays as far as it goes. The device takes no half sample.</summary>
+    static int PlayableSize(string name, SDL_AudioSpec format, long promised, long present)
+    {
+        if (present < promised)
+            Log.Warning($"The sound '{name}' is cut off: its file holds {present} of {promised} bytes.");
+        var size = (int)Math.Min(promised, present);
+        return size - size % (format.channels * sizeof(short));
     }
 
     static SDL_AudioSpec ReadFormat(ReadOnlySpan<byte> block)

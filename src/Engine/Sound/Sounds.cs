@@ -11,6 +11,7 @@ public static class Sounds
 {
     static readonly Dictionary<SoundSource, Voice> voices = [];
     static SDL_AudioDeviceID device;
+    static VoiceFeeder? feeder;
     static bool isHeld;
     static float heldAt;
     static float heldFor;
@@ -54,8 +55,9 @@ public static class Sounds
 
         Volume = Volume;
         HoldOrGoOn();
+        feeder = new();
         foreach (var voice in voices.Values)
-            voice.Bind(device);
+            MakeHeard(voice);
     }
 
     /// <summary>A hidden window makes no sound.</summary>
@@ -75,8 +77,7 @@ public static class Sounds
     internal static void Start(SoundSource source, Voice voice)
     {
         voices[source] = voice;
-        if (device != 0)
-            voice.Bind(device);
+        MakeHeard(voice);
     }
 
     internal static Voice? Of(SoundSource source) => voices.GetValueOrDefault(source);
@@ -93,9 +94,10 @@ public static class Sounds
         foreach (var voice in voices.Values)
             voice.Dispose();
         voices.Clear();
+        feeder?.Dispose();
         if (device != 0)
             SDL_CloseAudioDevice(device);
-        device = 0;
+        (device, feeder) = (0, null);
     }
 
     internal static void Reset()
@@ -104,5 +106,13 @@ public static class Sounds
         (Volume, Paused) = (1, false);
         (isHeld, heldAt, heldFor) = (false, 0, 0);
         SoundClip.Reset();
+    }
+
+    static void MakeHeard(Voice voice)
+    {
+        if (feeder is null)
+            return;
+        voice.Bind(device);
+        feeder.Add(voice);
     }
 }

@@ -12,14 +12,10 @@ sealed unsafe class Voice : IDisposable
 {
     const int PieceSize = 48 << 10;
 
-    static readonly TimeSpan feedingInterval = TimeSpan.FromSeconds(0.25);
-
     readonly Lock gate = new();
     readonly SoundClip clip;
     readonly SDL_AudioStream* stream;
-    readonly Timer feeder;
     volatile bool loop;
-    bool isOver;
     int next;
 
     public Voice(SoundClip clip, float volume, float pitch, bool loop)
@@ -27,7 +23,6 @@ sealed unsafe class Voice : IDisposable
         this.clip = clip;
         var format = clip.Format;
         stream = SDL_CreateAudioStream(&format, &format); // the device sets what comes out
-        feeder = new(_ => Feed());
         (Volume, Pitch, Loop) = (volume, pitch, loop);
     }
 
@@ -37,11 +32,33 @@ sealed unsafe class Voice : IDisposable
 
     public bool Loop { set => loop = value; }
 
-    public void Bind(SDL_AudioDeviceID device)
+    /// <summary>It needs no more samples; those that it has may still be heard.</summary>
+    public bool IsOver { get; private set; }
+
+    bool IsHungry
     {
-        feeder.Change(feedingInterval, feedingInterval);
-        Feed();
-        SDL_BindAudioStream(device, stream);
+        get
+        {
+            lock (gate)
+                return !IsOver && SDL_GetAudioStreamQueued(stream) < clip.BytesPerSecond;
+        }
+    }
+
+    public void Bind(SDL_AudioDeviceID device) => SDL_BindAudioStream(device, stream);
+
+    /// <summary>For one thread only. It reads with the gate open, so whoever stops the voice never waits for the disk.</summary>
+    public void Feed()
+    {
+        try
+        {
+            while (IsHungry)
+                FeedPiece();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            End();
+            Log.Error($"The sound '{clip.Name}' breaks off: {failure.Message}");
+        }
     }
 
     /// <summary>What the device would get next.</summary>
@@ -54,26 +71,8 @@ sealed unsafe class Voice : IDisposable
 
     public void Dispose()
     {
-        lock (gate)
-            End();
+        End();
         SDL_DestroyAudioStream(stream); // waits until the sound thread has left it
-    }
-
-    void Feed()
-    {
-        lock (gate)
-        {
-            try
-            {
-                while (!isOver && SDL_GetAudioStreamQueued(stream) < clip.BytesPerSecond)
-                    FeedPiece();
-            }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-            {
-                End();
-                Log.Error($"The sound '{clip.Name}' breaks off", failure);
-            }
-        }
     }
 
     void FeedPiece()
@@ -84,15 +83,24 @@ sealed unsafe class Voice : IDisposable
         var piece = stackalloc byte[count];
         if (count > 0)
             clip.Read(next, new(piece, count));
-        if (count == 0 || !SDL_PutAudioStreamData(stream, (nint)piece, count))
-            End();
         next += count;
+        if (count == 0 || !TryPut(piece, count))
+            End();
+    }
+
+    bool TryPut(byte* piece, int count)
+    {
+        lock (gate)
+            return !IsOver && SDL_PutAudioStreamData(stream, (nint)piece, count);
     }
 
     void End()
     {
-        isOver = true;
-        feeder.Dispose();
-        SDL_FlushAudioStream(stream);
+        lock (gate)
+        {
+            if (!IsOver)
+                SDL_FlushAudioStream(stream);
+            IsOver = true;
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 
 namespace Cellora.Engine.Tests;
@@ -134,6 +135,37 @@ public sealed class SoundTests : EngineTest
             heard.AddRange(piece[..(bytes / 2)]);
 
         Assert.Equal(Enumerable.Range(1, count).Select(static sample => (short)sample), heard);
+    }
+
+    [Fact]
+    public void A_file_that_was_cut_off_is_named_and_plays_as_far_as_it_goes()
+    {
+        File.WriteAllBytes(Path.Combine(home, "sounds/second.wav"), Wave(1000)[..^1]);
+        SoundClip.Reset();
+        var lines = new List<string>();
+        Log.Written += (_, line) => lines.Add(line);
+        using var voice = new Voice(SoundClip.Find("second")!, 1, 1, loop: true);
+        var samples = new short[1001];
+        voice.Pull(MemoryMarshal.AsBytes(samples.AsSpan()));
+
+        Assert.Equal([998, 999, 1, 2], samples[^4..]);
+        Assert.Contains("'second' is cut off", Assert.Single(lines), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_file_is_read_by_the_feeder_which_names_one_that_is_gone()
+    {
+        using var heard = new BlockingCollection<(Thread Reader, string Line)>();
+        Log.Written += (_, line) => heard.Add((Thread.CurrentThread, line));
+        File.Delete(Path.Combine(home, "sounds/second.wav"));
+        using var voice = new Voice(source.Clip!, 1, 1, loop: true);
+        using var feeder = new VoiceFeeder();
+        feeder.Add(voice);
+        
+        Assert.True(heard.TryTake(out var complaint, TimeSpan.FromSeconds(30)));
+        Assert.NotSame(Thread.CurrentThread, complaint.Reader);
+        Assert.Contains("'second' breaks off", complaint.Line, StringComparison.Ordinal);
+        Assert.True(voice.IsOver);
     }
 
     public override void Dispose()
