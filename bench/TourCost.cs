@@ -37,9 +37,9 @@ static class TourCost
             return;
         }
         Measure.Print($"memory after {EarlyTour} tours, at rest", earlyResident, "MB");
-        Measure.AtMost(Leeway, $"the same after {Tours}", resident / earlyResident, "times as much");
+        NoGrowth("memory", resident / earlyResident);
         Measure.Print($"objects that outlive a collection after {EarlyTour} tours", earlyManaged, "MB");
-        Measure.AtMost(Leeway, $"the same after {Tours}", managed / earlyManaged, "times as much");
+        NoGrowth("objects that outlive a collection", managed / earlyManaged);
         string[] kinds = ["threads beside the pool", "open files and sockets", .. Census.Kinds];
         foreach (var (kind, before, after) in kinds.Zip(earlyCounts, counts))
             Measure.AtMost(before, $"{kind} after {Tours} tours", after, "in all");
@@ -75,6 +75,10 @@ static class TourCost
         Anew.Tell([.. early, .. late]);
         Console.Error.WriteLine($"Since the first tour:\n{new Census().GrowthSince(holdings)}");
     });
+
+    static void NoGrowth(string what, double factor) => Measure.AtMost(Leeway,
+        $"{what} after {Tours} tours (no growth is wanted; {100 * (Leeway - 1):0} % are allowed for new days' records and noise)",
+        factor, $"times as much as after {EarlyTour}");
 
     static async Task<double[]> TakeStock(Tour tour, int rounds)
     {

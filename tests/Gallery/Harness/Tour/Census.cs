@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Reflection;
 using System.Runtime.CompilerServices;
@@ -103,8 +104,11 @@ sealed class Census
             waiting.Enqueue((thing, holder));
     }
 
-    /// <summary>From here on one would count the runtime, the server or the test runner.</summary>
+    /// <summary>
+    /// From here on one would count the runtime, the test's server or its runner. Any timer leads to all others of its processor,
+    /// and the web server keeps a pool of socket operations that is as large as its busiest moment.
+    /// </summary>
     static bool IsForeign(object thing) =>
-        thing is MemberInfo or Thread or Timer or ExecutionContext or HttpMessageInvoker or WebSocket or JsonSerializerOptions
-            or SteppedGame or ScriptedWeb or ScriptedChat;
+        thing is MemberInfo or Thread or ITimer or ExecutionContext or HttpMessageInvoker or WebSocket or SocketAsyncEventArgs
+            or JsonSerializerOptions or SteppedGame or ScriptedWeb or ScriptedChat;
 }
