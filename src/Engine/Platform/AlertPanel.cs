@@ -61,6 +61,7 @@ sealed class AlertPanel : Element
         }
     }
 
+    /// <summary>The first button is the main one: in a row it stands on the right, in a column on top.</summary>
     void PlaceButtons(AlertButton[] buttons, bool isRow, float top)
     {
         var size = new Vector2(isRow ? (Inner - ButtonGap) / 2 : Inner, AlertButton.Tall);
@@ -69,7 +70,7 @@ sealed class AlertPanel : Element
             Add(buttons[i]);
             (buttons[i].Anchor, buttons[i].Pivot, buttons[i].Size) = (Anchor.TopLeft, new(0.5f), size);
             buttons[i].Offset = isRow
-                ? new(Padding + size.X / 2 + i * (size.X + ButtonGap), top - size.Y / 2)
+                ? new(Wide - Padding - size.X / 2 - i * (size.X + ButtonGap), top - size.Y / 2)
                 : new(Wide / 2, top - size.Y / 2 - i * (size.Y + ButtonGap));
         }
     }

@@ -20,6 +20,15 @@ public sealed class AlertsTests : EngineTest
         Assert.False(Alerts.IsOpen);
     }
 
+    [Fact]
+    public void The_main_button_of_two_stands_on_the_right()
+    {
+        _ = Alerts.Show("News", "", "Update", "Later");
+        Step(30);
+
+        Assert.True(ButtonNamed("Update").ToScreen(default).X > ButtonNamed("Later").ToScreen(default).X);
+    }
+
     [Theory]
     [InlineData("Ada", "OK", "Ada")]
     [InlineData("", "Cancel", null)]
@@ -104,8 +113,9 @@ public sealed class AlertsTests : EngineTest
         Assert.Equal(0, clicks);
     }
 
-    static void Click(string text) =>
-        Click(Scenes.FindAll<Button>().Find(button => button.Name == text)!, default);
+    static Button ButtonNamed(string text) => Scenes.FindAll<Button>().Find(button => button.Name == text)!;
+
+    static void Click(string text) => Click(ButtonNamed(text), default);
 
     static void Click(Element element, Vector2 place)
     {
