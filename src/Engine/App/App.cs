@@ -117,7 +117,7 @@ public static class App
         QuitRequested.Raise(ExitCode);
         SetPaused(true);
         Quitting.Raise(ExitCode);
-        Preferences.Save();
+        Preferences.Close();
     }
 
     public static void Reset()

@@ -141,6 +141,19 @@ public static class Preferences
         Save();
     }
 
+    /// <summary>
+    /// Saves and lets go of the file. Only that moves the database's journal into it, so that a copy of the one file is whole.
+    /// A later save opens it again.
+    /// </summary>
+    internal static void Close()
+    {
+        lock (gate)
+        {
+            Save();
+            file?.Dispose();
+        }
+    }
+
     internal static void Reset()
     {
         Stored = null;

@@ -52,6 +52,19 @@ public sealed partial class PreferencesTests : EngineTest
     }
 
     [Fact]
+    public void A_copy_of_the_one_file_that_a_closed_game_leaves_holds_everything()
+    {
+        Preferences.UseFolder(folder);
+        Preferences.Set("stars", 54);
+        App.End();
+
+        var backup = Directory.CreateDirectory(Path.Combine(folder, "backup")).FullName;
+        File.Copy(FilePath, Path.Combine(backup, "preferences.db"));
+        Preferences.UseFolder(backup);
+        Assert.Equal(54, Preferences.GetInt("stars"));
+    }
+
+    [Fact]
     public void What_a_closing_game_writes_last_is_still_stored()
     {
         Preferences.UseFolder(folder);
