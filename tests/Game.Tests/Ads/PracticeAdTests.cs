@@ -25,6 +25,7 @@ public sealed class PracticeAdTests : GameTest
         Assert.Equal([expected], results);
         Assert.False(Sounds.Paused || ScreenMultiLock.IsLock || Sight.Shows("Practice ad"));
         Assert.Equal(0, Platform.IAARevenue);
+        Assert.Empty(Warnings); // a player who takes his time is no slow call
     }
 
     [Fact]

@@ -40,6 +40,7 @@ sealed partial class PracticeAdCard : Component
         if (!IsAlive(this))
             return;
         Owner.Destroy();
+        PlayersAnswer.NoteFromPopup();
         onClosed();
     }
 
