@@ -1,5 +1,6 @@
 using Cellora.Account;
 using Cellora.CloudSave;
+using Cellora.Net;
 using Cellora.Store;
 
 namespace Cellora.Playing;
@@ -24,7 +25,8 @@ sealed partial class Kills : Journey
 
     public override void RunFrame(float seconds)
     {
-        App.Step(Math.Min(seconds * Pace, Clock.LongestFrame));
+        var pace = SocketTransport.Instance.Open.Count > 0 ? 1 : Pace; // or a server on a slow disk would run out of time
+        App.Step(Math.Min(seconds * pace, Clock.LongestFrame));
         if (FailureRecord.Complaints is not [var first, ..])
             return;
         Console.WriteLine($"{Failed} {first}"); // at once: there will be no orderly end
