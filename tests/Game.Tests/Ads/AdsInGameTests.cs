@@ -49,6 +49,20 @@ public sealed class AdsInGameTests : AdTest
     }
 
     [Fact]
+    public void A_purchase_stops_the_ads_once_and_later_coins_raise_no_warning()
+    {
+        Start();
+        var purchase = Ledgerwick.Purchase("coin120");
+        Click("Take it");
+        Finish(purchase);
+        Wallet.Gain(ItemIds.Coin, 10, "test");
+        Step();
+
+        Assert.False(AdManager.Instance!.Running);
+        Assert.Empty(Warnings);
+    }
+
+    [Fact]
     public void A_beginner_has_peace_also_after_a_cancelled_purchase_and_up_to_the_hundredth_level()
     {
         Start(cleared: 99);

@@ -50,17 +50,20 @@ partial class Director
     /// <summary>Starts all kinds of ads, not only the banner.</summary>
     public static void BannerCreate() => AdManager.Instance?.Run(AdManagerMode.All);
 
-    /// <summary>Stops all kinds of ads.</summary>
-    public static void BannerDestroy() => AdManager.Instance?.Stop();
+    /// <summary>Stops all kinds of ads, if they run: every coin of a paying player comes by here.</summary>
+    public static void BannerDestroy()
+    {
+        if (AdManager.Instance is { Running: true } ads)
+            ads.Stop();
+    }
 
     /// <summary>Stops the ads, and gives the banner's room back to the pages.</summary>
     public static void RemoveBanner()
     {
         ColoredDebugger.Log("Director.RemoveBanner() run");
-        if (AdManager.Instance is not { } ads)
+        if (AdManager.Instance is null)
             return;
-        if (ads.Running)
-            ads.Stop();
+        BannerDestroy();
         BannerAnchor.BannerActive = false;
     }
 

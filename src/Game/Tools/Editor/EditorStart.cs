@@ -11,6 +11,7 @@ sealed class EditorStart : Component
 
     protected override void OnStarted()
     {
+        GUISceneFader.Ensure();
         Scene.EnableAndroidEscapeEvent = true;
         SceneBridge.ChangeTo(EditSceneHandler.SceneName);
     }

@@ -21,8 +21,8 @@ readonly record struct ButtonColors(Color Face, Color Edge, Color Side, Color Te
     public static ButtonColors Of(ButtonLook look, ControlState state, bool isOnCream) => (look, state) switch
     {
         (ButtonLook.Bare, _) => Bare(state, isOnCream ? Palette.Slate : Palette.Mist),
-        // A shade, since any solid colour is lost at the height where the table has the same.
-        (ButtonLook.Flat, _) when !isOnCream => Flat(Palette.Ink.Fade(0.4f), Palette.IdleText),
+        // A veil, since a solid colour is lost at the height where the table has the same.
+        (ButtonLook.Flat, _) when !isOnCream => Flat(Palette.Tide.Fade(0.4f), Palette.IdleText),
         (ButtonLook.Flat, _) => Flat(Palette.DeepWater, Palette.IdleText),
         (_, ControlState.Disabled) when isOnCream => Flat(Palette.IdleOnCream, Palette.IdleTextOnCream),
         (_, ControlState.Disabled) => Flat(Palette.Idle, Palette.IdleText),
