@@ -98,8 +98,14 @@ static class TourCost
         var (resident, managed) = (Environment.WorkingSet / Megabyte, GC.GetTotalMemory(forceFullCollection: true) / Megabyte);
         using var process = Process.GetCurrentProcess();
         var threads = process.Threads.Count - ThreadPool.ThreadCount;
-        return [resident, managed, dragging, drawn, allocated, threads, process.HandleCount, .. new Census().Counts.Values];
+        return [resident, managed, dragging, drawn, allocated, threads, OpenFiles(process), .. new Census().Counts.Values];
     }
+
+    /// <summary>Without assemblies: the runtime may load one late, when it compiles a busy method a second time.</summary>
+    static int OpenFiles(Process process) => OperatingSystem.IsLinux()
+        ? new DirectoryInfo("/proc/self/fd").EnumerateFileSystemInfos()
+            .Count(static file => Path.GetExtension(file.LinkTarget) != ".dll")
+        : process.HandleCount;
 
     /// <summary>Milliseconds of the main thread for the median frame.</summary>
     static async Task<double> Drag()

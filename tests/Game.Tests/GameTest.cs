@@ -10,6 +10,10 @@ namespace Cellora.Game.Tests;
 /// </summary>
 public abstract class GameTest : SteppedGame, IAsyncDisposable
 {
+    const string LogVariable = "CELLORA_LOG";
+
+    readonly string? levelBefore = Environment.GetEnvironmentVariable(LogVariable);
+
     protected GameTest()
     {
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("ar-SA"); // its signs and calendar spoil carelessly stored texts
@@ -27,6 +31,9 @@ public abstract class GameTest : SteppedGame, IAsyncDisposable
     protected List<(LogKind Kind, string Text)> Console { get; } = [];
 
     protected IEnumerable<string> Warnings => Console.Where(line => line.Kind == LogKind.Warning).Select(line => line.Text);
+
+    /// <summary>Before the start: without it the game's own loggers are silent, as they are for players.</summary>
+    protected static void HearWarnings() => Environment.SetEnvironmentVariable(LogVariable, "Warning");
 
     /// <summary>
     /// Errors that contain this text are what the test is about: at least one has to come, before or after this call.
@@ -50,6 +57,7 @@ public abstract class GameTest : SteppedGame, IAsyncDisposable
     public ValueTask DisposeAsync()
     {
         Dispose();
+        Environment.SetEnvironmentVariable(LogVariable, levelBefore);
         if (FailureRecord.Complaints is [_, ..] complaints)
             Assert.Fail(
                 $"{string.Join('\n', complaints)}\nIf the test is about this error, it calls ExpectError with a part of its text.");

@@ -5,10 +5,15 @@ namespace Cellora.Server;
 // Who may post and delete which line.
 partial class RoomVisit
 {
+    /// <summary>A team ends with its last member, and its log too. The farewell is no offence, but nobody hears it.</summary>
+    bool WasLastToLeave => Members.Count == 0 && guest.Seats.GetValueOrDefault(TeamId) is { LastSeenAs: not null };
+
     void Post()
     {
         var (type, subType, userId) = (call.Text("type"), call.OptionalText("subType"), call.Text("userId"));
         var text = call.Text("message", ChatLine.LongestText);
+        if ((type, subType) == (ChatLine.System, "leave") && WasLastToLeave)
+            return;
         var userName = SpeakerName(type, subType, userId) ?? throw NotAllowed();
         var isRequest = type == ChatLine.JoinRequest;
         if (isRequest) // asking again replaces the line, so that nobody can fill the log from outside
@@ -39,7 +44,6 @@ partial class RoomVisit
         if (guest.Seats.GetValueOrDefault(TeamId) is not { LastSeenAs: { } former } seat)
             return null;
 
-        // With its last member a team has ended, and its log with it.
         var hasLeft = Members.Count > 0 && !Roster.IsBarred(call.Database, TeamId, guest.UserId);
         return hasLeft && (!namesSuccessor || former.Rank == Rank.Leader) && seat.UseFarewell(call.Now) ? former.Name : null;
     }

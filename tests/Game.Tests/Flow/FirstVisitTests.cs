@@ -4,22 +4,12 @@ namespace Cellora.Game.Tests;
 
 public sealed class FirstVisitTests : GameTest
 {
-    const string LogVariable = "CELLORA_LOG";
-
-    readonly string? levelBefore = Environment.GetEnvironmentVariable(LogVariable);
-
     static bool IsAtTitle => SceneBridge.CurrentSceneName() == Director.TitlePage && PopupManager.CurrentPopup is null;
-
-    public override void Dispose()
-    {
-        Environment.SetEnvironmentVariable(LogVariable, levelBefore);
-        base.Dispose();
-    }
 
     [Fact]
     public void A_look_behind_every_button_leads_back_with_escape_and_logs_no_warning()
     {
-        Environment.SetEnvironmentVariable(LogVariable, "Warning"); // or the game's own loggers stay silent
+        HearWarnings();
         Time.Set(new DateTime(2027, 6, 1));
         StartServer();
         StartWholeGame();

@@ -8,9 +8,10 @@ public sealed class TourTests : GameTest
     readonly List<ScreenHandler> seen = [];
 
     [Fact]
-    public void A_second_tour_through_every_screen_leaves_no_more_behind_than_the_first()
+    public void A_second_tour_through_every_screen_leaves_no_more_behind_than_the_first_and_neither_logs_a_warning()
     {
         HandlerEvent.Entered += screen => seen.Add((ScreenHandler)screen);
+        HearWarnings();
         Time.Set(Tour.Departure);
         StartServer();
         StartWholeGame();
@@ -29,6 +30,7 @@ public sealed class TourTests : GameTest
         Assert.All(seen.Where(static screen => !IsAlive(screen)), closed => Assert.Null(second.HolderOf(closed)));
         if (second.Counts.Any(count => count.Value > counts[count.Key]))
             Assert.Fail(second.GrowthSince(holdings));
+        Assert.Empty(Warnings);
     }
 
     void Walk(Task way)
