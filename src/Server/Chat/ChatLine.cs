@@ -29,9 +29,14 @@ sealed record ChatLine(
             created_at INTEGER NOT NULL);
         CREATE INDEX IF NOT EXISTS lines_of_team ON chat_lines (team_id);
         CREATE INDEX IF NOT EXISTS lines_of_user ON chat_lines (user_id);
+        DELETE FROM chat_lines WHERE type = 'j'; -- older servers stored them
         """;
 
     const int LinesKept = 200;
+
+    /// <summary>The oldest come first, so that a crowd can't hide who has asked before it.</summary>
+    const int RequestsShown = 50;
+
     const string Columns = "id, team_id, type, sub_type, user_id, user_name, text, created_at";
 
     public static string NewId() => RandomNumberGenerator.GetHexString(24, lowercase: true);
@@ -39,6 +44,17 @@ sealed record ChatLine(
     /// <summary>Oldest first.</summary>
     public static List<ChatLine> LogOf(Database database, string teamId) =>
         database.Rows($"SELECT {Columns} FROM chat_lines WHERE team_id = $1 ORDER BY number", Read, teamId);
+
+    /// <summary>
+    /// The open requests to join, each as a line with the applicant's id. They are read off the roster: so a leader sees them
+    /// whatever has become of the applicant's chat, and however much was said since.
+    /// </summary>
+    public static List<ChatLine> RequestsTo(Database database, string teamId, DateTimeOffset now) => database.Rows(
+        "SELECT user_id, name FROM team_applicants WHERE team_id = $1 ORDER BY created_at, rowid LIMIT $2",
+        row => new ChatLine(
+            row.GetString(0), teamId, JoinRequest, "", row.GetString(0), row.GetString(1),
+            $"{row.GetString(1)} wants to join the team!", now.ToUnixTimeMilliseconds()),
+        teamId, RequestsShown);
 
     public void Store(Database database) => database.Execute($"""
         INSERT INTO chat_lines ({Columns}) VALUES ($1, $2, $3, $4, $5, $6, $7, $8);

@@ -16,6 +16,31 @@ sealed class ChatService : Service
 
     public override void Map(Routes routes) => routes.Map(HttpMethods.Get, "/chat/socket/", context => Serve(routes, context));
 
+    public override void BeforeDeleting(Call call)
+    {
+        var lines = call.Database.Rows(
+            "SELECT team_id, id FROM chat_lines WHERE user_id = $1 UNION SELECT team_id, $1 FROM team_applicants WHERE user_id = $1",
+            static row => (TeamId: row.GetString(0), Id: row.GetString(1)), call.UserId);
+        foreach (var team in lines.GroupBy(static line => line.TeamId, static line => line.Id))
+            Tell(call, team.Key, "deleteChat", team.Select(static id => new JsonObject { ["chatId"] = id }));
+    }
+
+    /// <summary>
+    /// For what changes in a team without a chat event: its members' open games hear of it when the call is on the disk.
+    /// </summary>
+    public void Tell(Call call, string teamId, string name, IEnumerable<JsonObject> data)
+    {
+        var members = RoomMember.AllOf(call.Database, teamId);
+        var frames = data.Select(each => SocketFrames.OfEvent(name, each)).ToList();
+        call.Afterwards.Add(async () =>
+        {
+            await turn.WaitAsync();
+            foreach (var seat in rooms.SeatsIn(teamId).Where(seat => members.ContainsKey(seat.Guest.UserId)))
+                frames.ForEach(seat.Guest.Peer.Send);
+            turn.Release();
+        });
+    }
+
     async Task Serve(Routes routes, HttpContext context)
     {
         if (!context.WebSockets.IsWebSocketRequest || context.Request.Query["EIO"] != "4")

@@ -15,14 +15,13 @@ partial class RoomVisit
         if ((type, subType) == (ChatLine.System, "leave") && WasLastToLeave)
             return;
         var userName = SpeakerName(type, subType, userId) ?? throw NotAllowed();
-        var isRequest = type == ChatLine.JoinRequest;
-        if (isRequest) // asking again replaces the line, so that nobody can fill the log from outside
-            ChatLine.LogOf(call.Database, TeamId).FindAll(line => line.Type == type && line.UserId == userId).ForEach(Remove);
+        if (type == ChatLine.JoinRequest)
+            return; // the room has heard of it from the team service
 
         var time = call.Now.ToUnixTimeMilliseconds();
         var line = new ChatLine(ChatLine.NewId(), TeamId, type, subType, userId, userName, text, time);
         line.Store(call.Database);
-        TellRoom("chat", line.ToJson(), also: isRequest ? userId : null);
+        TellRoom("chat", line.ToJson());
     }
 
     /// <summary>The name is the roster's, whatever the event says. Nothing when the guest may not post that line.</summary>
@@ -48,24 +47,20 @@ partial class RoomVisit
         return hasLeft && (!namesSuccessor || former.Rank == Rank.Leader) && seat.UseFarewell(call.Now) ? former.Name : null;
     }
 
+    /// <summary>
+    /// Also of a line that has left the log, which games may still show, or of a request: that has its applicant's id, and ends
+    /// with the answer.
+    /// </summary>
     void Delete()
     {
         var (me, id) = (Me ?? throw NotAllowed(), call.Text("chatId"));
-        if (ChatLine.LogOf(call.Database, TeamId).Find(line => line.Id == id) is { } line)
-        {
-            Require(me.Leads || line.UserId == me.UserId);
-            Remove(line);
-        }
+        var line = ChatLine.LogOf(call.Database, TeamId).Find(line => line.Id == id);
+        Require(line == null || me.Leads || line.UserId == me.UserId);
+        line?.Delete(call.Database);
+        var news = new JsonObject { ["chatId"] = id };
+        if (line != null || me.Leads)
+            TellRoom("deleteChat", news, also: id);
         else
-        {
-            Reply("deleteChat", new JsonObject { ["chatId"] = id }); // it has left the log, but their game still shows it
-        }
-    }
-
-    void Remove(ChatLine line)
-    {
-        line.Delete(call.Database);
-        var applicant = line.Type == ChatLine.JoinRequest ? line.UserId : null;
-        TellRoom("deleteChat", new JsonObject { ["chatId"] = line.Id }, also: applicant);
+            Reply("deleteChat", news);
     }
 }

@@ -53,10 +53,12 @@ sealed partial class RoomVisit
 
     void Leave() => Reply("leaveTeamResult", new JsonObject { ["result"] = rooms.Leave(guest, TeamId) });
 
+    /// <summary>Open requests stand last, where a leader looks first.</summary>
     void ReadLog()
     {
         Require(Me != null);
-        Reply("chatlog", new JsonArray([.. ChatLine.LogOf(call.Database, TeamId).Select(static line => line.ToJson())]));
+        var lines = ChatLine.LogOf(call.Database, TeamId).Concat(ChatLine.RequestsTo(call.Database, TeamId, call.Now));
+        Reply("chatlog", new JsonArray([.. lines.Select(static line => line.ToJson())]));
     }
 
     /// <summary>Only spreads the word: the team service has done the kicking.</summary>

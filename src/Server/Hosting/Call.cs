@@ -18,6 +18,9 @@ sealed class Call(Database database, TimeProvider time, string? authorization, s
     /// <summary>Who calls. Only the token tells that: a header or a field can name anybody.</summary>
     public string UserId => userId ?? throw new InvalidOperationException("Anybody may make this call, so it has no player.");
 
+    /// <summary>What is left to do when the call's changes are on the disk.</summary>
+    public List<Func<Task>> Afterwards { get; } = [];
+
     public JsonElement Json => json ??= ReadJson();
 
     /// <summary>The body as the fields of a web form.</summary>

@@ -42,6 +42,8 @@ sealed class Routes
         var call =
             new Call(Database, Options.Time, context.Request.Headers.Authorization, await RequestBody.Read(context.Request));
         var members = await Database.Transact(() => answer(call));
+        foreach (var work in call.Afterwards)
+            await work();
         members.TryAdd("result", "success");
         await Send(context, StatusCodes.Status200OK, members);
     });

@@ -8,7 +8,7 @@ partial class TeamService
     const string AlreadyMember = "already a registered member.";
     const string TeamIsFull = "There is a limit on the number of team members.";
 
-    static JsonObject Join(Call call)
+    JsonObject Join(Call call)
     {
         var player = call.Newcomer("name");
         var team = TeamOf(call);
@@ -21,10 +21,14 @@ partial class TeamService
         if (player.Score1 < team.RequiredLevel)
             throw No("user level smaller than the required level");
 
-        if (team.IsPrivate)
-            Roster.Apply(call, team.Id, player);
-        else
+        if (!team.IsPrivate)
+        {
             Roster.Admit(call, team.Id, player, Rank.Member);
+            return [];
+        }
+        Roster.Apply(call, team.Id, player);
+        if (ChatLine.RequestsTo(call.Database, team.Id, call.Now).Find(line => line.UserId == call.UserId) is { } request)
+            chat.Tell(call, team.Id, "chat", [request.ToJson()]);
         return [];
     }
 

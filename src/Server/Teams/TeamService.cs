@@ -8,7 +8,7 @@ namespace Cellora.Server;
 /// Teams and their members. Games tell refusals apart by the reason, letter for letter, and each call has its own spelling:
 /// the capitals and full stops that differ here are meant.
 /// </summary>
-sealed partial class TeamService : Service
+sealed partial class TeamService(ChatService chat) : Service
 {
     const int IdLength = 24;
 
@@ -76,8 +76,21 @@ sealed partial class TeamService : Service
 
     public override void BeforeDeleting(Call call)
     {
-        if (Roster.TeamOf(call.Database, call.UserId) is { } teamId)
-            Roster.Leave(call, teamId);
+        if (Roster.TeamOf(call.Database, call.UserId) is not { } teamId)
+            return;
+        var name = Roster.NameOf(call.Database, teamId, call.UserId);
+        var successor = Roster.Leave(call, teamId);
+        Tell("leave", $"{name} has left the team!");
+        if (successor != null)
+            Tell("promote", $"{successor} became a team leader!");
+
+        // Nothing of the account may stay in the log.
+        void Tell(string subType, string text) => chat.Tell(call, teamId, "chat",
+        [
+            new ChatLine(
+                ChatLine.NewId(), teamId, ChatLine.System, subType, call.UserId, name!, text, call.Now.ToUnixTimeMilliseconds())
+                .ToJson(),
+        ]);
     }
 
     static JsonObject List(Call call)

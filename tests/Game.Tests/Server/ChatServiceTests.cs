@@ -73,7 +73,8 @@ public sealed class ChatServiceTests : GameTest
         chat.Emit("deleteChat", new { teamId, chatId });
 
         Assert.Equal(["error", "error", "error"], Heard(chat));
-        Assert.Equal(["secret"], leaderChat.ReadLog(teamId));
+        Assert.Equal(["secret"], leaderChat.ReadLog(teamId).Take(1));
+        Assert.DoesNotContain("hello", leaderChat.ReadLog(teamId));
     }
 
     [Fact]
@@ -112,8 +113,9 @@ public sealed class ChatServiceTests : GameTest
         var (chat, rivalChat) = (Enter(applicant), Enter(rival));
         chat.Say(teamId, "please", "j");
         chat.Say(teamId, "please!", "j");
-        Assert.Equal(["chat please", "deleteChat", "chat please!"], Heard(chat));
-        var chatId = (string?)leaderChat.Drain()[^1].Data["_id"];
+        Assert.Empty(Heard(chat));
+        var chatId = (string?)leaderChat.Next("chat")["_id"];
+        leaderChat.Drain();
 
         leader.SetRank(teamId, applicant.UserId, "Member");
         leaderChat.Emit("joinPrivateTeamResult", new { teamId, requestUserId = applicant.UserId, result = true });
@@ -122,8 +124,46 @@ public sealed class ChatServiceTests : GameTest
 
         Assert.Equal("Max", (string?)leaderChat.Next("chat")["userName"]);
         Assert.Equal(["joinPrivateTeamResult", "deleteChat", "chat accepted"], Heard(chat));
-        Assert.Equal(["accepted"], chat.ReadLog(teamId));
+        Assert.Equal(["accepted", "Max wants to join the team!"], chat.ReadLog(teamId)); // the rival's
         Assert.Empty(Heard(rivalChat));
+    }
+
+    [Fact]
+    public void An_open_request_reaches_the_leaders_without_the_applicants_chat_and_outlasts_the_log()
+    {
+        const string request = "Max wants to join the team!";
+        var (applicant, member) = (server.NewPlayer(), Enter(NewMember()));
+        applicant.Join(teamId, "Max");
+        Assert.Equal([$"chat {request}"], Heard(leaderChat));
+        for (var i = 0; i < 201; i++)
+            leaderChat.Say(teamId, $"line {i}");
+        Assert.Equal(["line 1", "line 200", request], leaderChat.ReadLog(teamId).Where((_, i) => i is 0 or >= 199));
+
+        leader.RefuseJoin(teamId, applicant.UserId);
+        leaderChat.Emit("deleteChat", new { teamId, chatId = applicant.UserId });
+        leaderChat.Drain();
+        Assert.Equal(applicant.UserId, (string?)member.Next("deleteChat")["chatId"]);
+        Assert.DoesNotContain(request, leaderChat.ReadLog(teamId));
+    }
+
+    [Fact]
+    public void A_deleted_account_leaves_the_open_games_of_its_team_and_of_those_it_has_asked()
+    {
+        var (deputy, applicant) = (NewMember(), server.NewPlayer());
+        var chat = Enter(deputy);
+        applicant.Join(teamId, "Max");
+        leaderChat.Say(teamId, "mine");
+        var chatId = (string?)leaderChat.Drain()[^1].Data["_id"];
+        chat.Drain();
+
+        leader.Post("/account/DeleteId");
+        applicant.Post("/account/DeleteId");
+
+        var heard = chat.Drain();
+        Assert.Equal(
+            ["Lea has left the team!", "Max became a team leader!"], heard[..2].Select(static line => (string?)line.Data["context"]));
+        Assert.Equal([chatId, applicant.UserId], heard[2..].Select(static line => (string?)line.Data["chatId"]));
+        Assert.Empty(chat.ReadLog(teamId));
     }
 
     [Fact]
@@ -131,6 +171,7 @@ public sealed class ChatServiceTests : GameTest
     {
         var (stayer, late) = (Enter(NewMember()), NewMember());
         var lateChat = Enter(late);
+        stayer.Drain();
         late.Leave(teamId);
         leader.Leave(teamId);
 
@@ -188,6 +229,7 @@ public sealed class ChatServiceTests : GameTest
     {
         var player = server.NewPlayer();
         player.Join(teamId);
+        leaderChat.Next("chat"); // the request
         Assert.True(leader.SetRank(teamId, player.UserId, "Member").IsSuccess);
         return player;
     }

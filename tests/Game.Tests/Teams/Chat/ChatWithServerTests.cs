@@ -69,10 +69,9 @@ public sealed class ChatWithServerTests : GameTest
         var teamId = Finish(teams.CreateMyTeamAsync("Bees", "", 3, 0, true)).data.UId!;
         Hear("Ann joined the team!");
         other.Join(teamId, "Max");
+        Hear("Max wants to join the team!");
         using var chat = other.OpenChat();
         chat.Enter(teamId);
-        chat.Say(teamId, "may I?", "j");
-        Hear("may I?");
 
         Finish(teams.AcceptJoinRequestAsync(teams.Chats[^1]));
         Hear("Max joined the team!");
