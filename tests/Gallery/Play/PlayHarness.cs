@@ -2,6 +2,7 @@ using System.Numerics;
 using Cellora.Consent;
 using Cellora.Flow;
 using Cellora.Play;
+using Cellora.Quests;
 
 namespace Cellora.Gallery;
 
@@ -130,7 +131,8 @@ static class PlayHarness
         game.StartForPlay();
         run.isDaily = true;
         run.levelList = [.. packages.Select(static (name, index) => (Package(name), Package(name).levels[index]))];
-        return game.Open(run.levelList[0], run);
+        var start = DailyStart.At(0, run)!;
+        return game.Open(start.First, start.Run);
     }
 
     static PlaySceneHandler Open(this SteppedGame game, (Data.Package, Data.Level) level, PlaySceneParameter run)

@@ -54,7 +54,7 @@ public sealed class SnapshotTests : StoreTest
         ImprintaHelper.SaveExternalDataToClient(new()
         {
             ["usergamedata"] = """
-                {"dailyClearDates":["Daily1:2026-01-01","Daily3:a:b","DSH_DEVICE_ID:x",null],
+                {"dailyNotiBadge":"2026-01-01","dailyClearDates":["Daily1:2026-01-01","Daily3:a:b","DSH_DEVICE_ID:x",null],
                 "dailyAheadCounts":["1","x","3","0","0","0"],"gameCenterClearCount":7}
                 """,
         });
@@ -64,6 +64,17 @@ public sealed class SnapshotTests : StoreTest
         Assert.Equal(7, Preferences.GetInt("GC_ACHIEVEMENT_CLEAR_COUNT"));
         Assert.EndsWith("_DEVICEID", ImprintaHelper.DeviceId);
         Assert.Equal(["1", "2", "3", "0", "0", "0"], ((UserGameData)Copy["usergamedata"]).dailyAheadCounts!);
+    }
+
+    [Fact]
+    public void Yesterday_s_copy_finishes_none_of_today_s_runs()
+    {
+        ImprintaHelper.SaveExternalDataToClient(new()
+        {
+            ["usergamedata"] = """{"dailyNotiBadge":"2025-12-31","dailyAheadCounts":["3","3","3","3","3","3"]}""",
+        });
+
+        Assert.Equal(0, Director.TodayBrainAheadCount);
     }
 
     [Theory]

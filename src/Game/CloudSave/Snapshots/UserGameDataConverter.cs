@@ -47,7 +47,8 @@ sealed class UserGameDataConverter : DataConverterBase
             Preferences.Set(BadgeKey, summary.dailyNotiBadge);
         GameCenterAchievementReporter.SaveClearCount(summary.gameCenterClearCount);
         SaveMarkers(summary.dailyClearDates ?? []);
-        SaveCounters(summary.dailyAheadCounts ?? []);
+        if (summary.dailyNotiBadge == Clock.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture))
+            SaveCounters(summary.dailyAheadCounts ?? []); // those of another day would finish today's runs
         Preferences.Save();
         return true;
     }

@@ -7,7 +7,9 @@ partial class Director
 {
     /// <summary>The levels that each daily mode has for a day.</summary>
     public const int LevelsPerDay = 3;
-    const string BrainPrefix = "braintry_";
+
+    /// <summary>What the brain mode's count is kept under.</summary>
+    public const string BrainPrefix = "braintry_";
 
     /// <summary>The daily modes that count their levels, the brain mode apart.</summary>
     public static IReadOnlyList<string> DailyIds { get; } = ["Daily1", "Daily2", "Daily3", "Daily4", "timeattack"];
@@ -32,11 +34,16 @@ partial class Director
         set => SetTodayDailyAheadCount(BrainPrefix, value);
     }
 
-    public static string GetAheadKey(string prefix) => prefix + Clock.Now.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture);
+    public static string GetAheadKey(string prefix, DateTime day) =>
+        prefix + day.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture);
 
-    public static int GetTodayDailyAheadCount(string key) => Preferences.GetInt(GetAheadKey(key));
+    public static int GetAheadCount(string key, DateTime day) => Preferences.GetInt(GetAheadKey(key, day));
 
-    public static void SetTodayDailyAheadCount(string key, int value) => Saved.Set(GetAheadKey(key), value);
+    public static void SetAheadCount(string key, DateTime day, int value) => Saved.Set(GetAheadKey(key, day), value);
+
+    public static int GetTodayDailyAheadCount(string key) => GetAheadCount(key, Clock.Now);
+
+    public static void SetTodayDailyAheadCount(string key, int value) => SetAheadCount(key, Clock.Now, value);
 
     /// <summary>Whether a mode that the player has opened still has levels for today.</summary>
     public static bool IsDailyBadgeVisible()

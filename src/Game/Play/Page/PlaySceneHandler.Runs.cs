@@ -13,31 +13,25 @@ partial class PlaySceneHandler
     const string TimeAttackId = "timeattack";
 
     /// <summary>Puzzles of this run; it is also the place of the next one in the run's list.</summary>
-    int ClearedToday
+    int ClearedInRun
     {
-        get => run.isBrain ? Director.TodayBrainAheadCount : Director.GetTodayDailyAheadCount(DailyName);
-        set
-        {
-            if (run.isBrain)
-                Director.TodayBrainAheadCount = value;
-            else
-                Director.SetTodayDailyAheadCount(DailyName, value);
-        }
+        get => Director.GetAheadCount(DailyName, run.day);
+        set => Director.SetAheadCount(DailyName, run.day, value);
     }
 
-    string DailyName => run.isTimeAttack ? TimeAttackId : run.currentPackageName ?? CurrentPackage.name;
+    string DailyName =>
+        run.isBrain ? Director.BrainPrefix : run.isTimeAttack ? TimeAttackId : run.currentPackageName ?? CurrentPackage.name;
 
-    string PuzzleOfRun => Invariant($"Puzzle {Math.Min(ClearedToday + 1, Director.LevelsPerDay)} of {Director.LevelsPerDay}");
+    string PuzzleOfRun => Invariant($"Puzzle {Math.Min(ClearedInRun + 1, Director.LevelsPerDay)} of {Director.LevelsPerDay}");
 
     /// <summary>The reward of a time attack, by how far the player has come in it.</summary>
     public void ShowRewardAndMoveIntroScene()
     {
-        var cleared = Director.GetTodayDailyAheadCount(TimeAttackId);
-        var zone = cleared switch { 2 => Zone.TIMEATTACK_5, 3 => Zone.TIMEATTACK_6, _ => Zone.TIMEATTACK_4 };
-        var reward = new DailyReward(zone);
+        var zone = ClearedInRun switch { 2 => Zone.TIMEATTACK_5, 3 => Zone.TIMEATTACK_6, _ => Zone.TIMEATTACK_4 };
+        var reward = new DailyReward(zone, run.day);
         Preferences.InOneSave(() =>
         {
-            DailyClearPopupHandler.SaveClearStatus(isTimeAttack: true);
+            DailyClearPopupHandler.SaveClearStatus(isTimeAttack: true, run.day);
             reward.Win();
         });
         ShowReward(reward, () => MoveToIntroScene(true));
@@ -48,8 +42,8 @@ partial class PlaySceneHandler
     {
         // By the stricter rules a daily package has only one puzzle a day.
         var isCounted = run.isBrain || run.isTimeAttack || Director.IsDailyEase;
-        var isLast = !isCounted || ++ClearedToday >= Director.LevelsPerDay;
-        var reward = isLast ? DailyReward.Won(run.isBrain ? Zone.BRAIN_PUZZLE : Zone.DAILY_PUZZLE) : null;
+        var isLast = !isCounted || ++ClearedInRun >= Director.LevelsPerDay;
+        var reward = isLast ? DailyReward.Won(run.isBrain ? Zone.BRAIN_PUZZLE : Zone.DAILY_PUZZLE, run.day) : null;
         UploadRun();
         Run(CoGoOnInRun(reward));
     }
@@ -83,7 +77,7 @@ partial class PlaySceneHandler
     void LoadNextPuzzle()
     {
         StageLogEnd(true);
-        (Catalogue.currentPackage, Catalogue.currentLevel) = run.levelList![ClearedToday];
+        (Catalogue.currentPackage, Catalogue.currentLevel) = run.levelList![ClearedInRun];
         LoadLevel(false);
     }
 
@@ -103,8 +97,8 @@ partial class PlaySceneHandler
     /// <summary>The title page opens the list of today's runs again.</summary>
     void MoveToIntroScene(bool withClear)
     {
-        if (run.isTimeAttack && ClearedToday <= 1)
-            ClearedToday = 0;
+        if (run.isTimeAttack && ClearedInRun <= 1)
+            ClearedInRun = 0;
         StageLogEnd(withClear);
         IntroSceneHandler.IsDaily = true;
         SceneBridge.ChangeTo(Director.TitlePage);

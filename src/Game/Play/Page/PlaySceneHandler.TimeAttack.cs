@@ -13,7 +13,7 @@ partial class PlaySceneHandler
     /// <summary>From 0 to 1.</summary>
     public float TimeSpent => timer.Progress;
 
-    string TimeAttackTitle => ClearedToday switch { 0 => "Easy", 1 => "Normal", 2 => "Hard", _ => "Time Attack!" };
+    string TimeAttackTitle => ClearedInRun switch { 0 => "Easy", 1 => "Normal", 2 => "Hard", _ => "Time Attack!" };
 
     [NonTryCatchable]
     protected override void OnFrame()

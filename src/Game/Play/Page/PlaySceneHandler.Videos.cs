@@ -98,7 +98,7 @@ partial class PlaySceneHandler
     void CheckAds()
     {
         var isAllowed = run.isTimeAttack
-            ? !videoWasShownInTimeAttack && ClearedToday > 0
+            ? !videoWasShownInTimeAttack && ClearedInRun > 0
             : IsAvailableVideoAdTimes(VIDEO_REWARD_TYPE.PLAY);
         var enable = isAllowed && IsAvailableVideoAd() && Device.IsOnline;
         EnableAdsButton(enable);

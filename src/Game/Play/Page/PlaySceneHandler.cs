@@ -78,7 +78,7 @@ sealed partial class PlaySceneHandler : PageHandler
         (IsOnPlayingGame, videoWasShownInTimeAttack) = (true, false);
         OverlayQue.Available = !run.isBrain; // a notice would cover the walker: it waits for the end of the run
         if (run.isTimeAttack)
-            ClearedToday = 0;
+            ClearedInRun = 0;
         LoadLevel(OpensSolved);
         SetLog($"{StageNames.Mode(run, IsRotateLevel())}_{title.Text}");
         if (IsRotateLevel() && Catalogue.tutorialdata.record.isFirstRotate)

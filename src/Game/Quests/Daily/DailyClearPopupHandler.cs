@@ -28,11 +28,11 @@ sealed partial class DailyClearPopupHandler : PopupHandler
     /// <summary>The daily mode that was started last, for the analytics.</summary>
     public static string clearDailyPuzzleZone { get; set; } = NoMode;
 
-    /// <summary>Marks the time attack, or else the current package, as finished for today.</summary>
-    public static void SaveClearStatus(bool isTimeAttack)
+    /// <summary>Marks the time attack, or else the current package, as finished for that day.</summary>
+    public static void SaveClearStatus(bool isTimeAttack, DateTime day)
     {
         if (DataContainer.Data.currentPackage is { } package)
-            Saved.Set(isTimeAttack ? DailyMode.TimeAttack.FinishKey : package.name.Trim(), DailyMode.Today);
+            Saved.Set(isTimeAttack ? DailyMode.TimeAttack.FinishKey : package.name.Trim(), DailyMode.Stamp(day));
     }
 
     protected override void OnCreated()

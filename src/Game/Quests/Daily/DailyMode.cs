@@ -14,14 +14,14 @@ sealed class DailyMode(int slot, string logWord, string lockedNotice)
     public static readonly DailyMode Normal = new(3, "normal", DailyAssertPopupHandler.LockedNormal);
     public static readonly DailyMode TimeAttack = new(4, "timeattack", DailyAssertPopupHandler.LockedTimeAttack);
 
-    /// <summary>Kept while the game runs, so that leaving a level doesn't swap it for another.</summary>
+    /// <summary>Kept for its day while the game runs, so that leaving a level doesn't swap it for another.</summary>
     List<Pick>? dailyLevelList;
+    DateTime dailyLevelDay;
 
     static DailyMode() => App.Resetting += static () =>
         Easy.dailyLevelList = Hard.dailyLevelList = Rotate.dailyLevelList = Normal.dailyLevelList = null;
 
-    /// <summary>As the days on which a mode was finished are stored.</summary>
-    public static string Today => Clock.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+    public static string Today => Stamp(Clock.Now);
 
     /// <summary>Today's count is kept under it, and a daily package is named so.</summary>
     public string Id => Director.DailyIds[slot];
@@ -38,17 +38,19 @@ sealed class DailyMode(int slot, string logWord, string lockedNotice)
 
     int Solved => LevelCount > 1 ? Math.Clamp(Director.GetTodayDailyAheadCount(Id), 0, LevelCount) : 0;
 
-    /// <summary>A stamp that names no day counts as never.</summary>
-    DateTime? FinishDay =>
-        DateTime.TryParse(Preferences.GetText(FinishKey), CultureInfo.InvariantCulture, out var day) ? day.Date : null;
+    /// <summary>A day to come was stored while the computer's clock was ahead: it must not lock the mode until then.</summary>
+    bool IsFinishedToday =>
+        DateTime.TryParse(Preferences.GetText(FinishKey), CultureInfo.InvariantCulture, out var day)
+        && day.Date == Clock.Now.Date;
 
-    /// <summary>How it stands now. Once the day of its last finish is over, its levels are drawn anew.</summary>
+    /// <summary>As the days on which a mode was finished are stored.</summary>
+    public static string Stamp(DateTime day) => day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+
+    /// <summary>How it stands now.</summary>
     public DailyState Review()
     {
-        if (FinishDay < Clock.Now.Date)
-            dailyLevelList = null;
         var isLocked = !Director.IsDailyUnlocked(Id, DataContainer.Data.StarCount());
-        return new(isLocked, FinishDay >= Clock.Now.Date ? LevelCount : Solved, LevelCount);
+        return new(isLocked, IsFinishedToday ? LevelCount : Solved, LevelCount);
     }
 
     /// <summary>Where today's run goes on; nothing when the catalogue lacks its levels.</summary>
@@ -60,8 +62,14 @@ sealed class DailyMode(int slot, string logWord, string lockedNotice)
         var run = new PlaySceneParameter { isDaily = true, currentPackageName = Id, levelList = [] };
         if (!Director.IsDailyEase)
             return DailyChoice.LevelOfToday(package, slot) is { } level ? new((package, level), run) : null;
-        dailyLevelList ??= DailyChoice.PickDailyLevels(package);
-        return DailyStart.At(Solved, run with { levelList = dailyLevelList });
+        return DailyStart.At(Solved, run with { levelList = LevelsOfToday(package) });
+    }
+
+    List<Pick>? LevelsOfToday(Data.Package package)
+    {
+        if (dailyLevelDay != Clock.Now.Date)
+            (dailyLevelDay, dailyLevelList) = (Clock.Now.Date, null);
+        return dailyLevelList ??= DailyChoice.PickDailyLevels(package);
     }
 
     static DailyStart? StartTimeAttack()

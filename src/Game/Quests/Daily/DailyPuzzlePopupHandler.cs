@@ -3,7 +3,9 @@ using Cellora.Play;
 
 namespace Cellora.Quests;
 
-/// <summary>The menu of today's puzzles. It shows how things stood when it opened, also beyond midnight.</summary>
+/// <summary>
+/// The menu of today's puzzles. It shows how things stood when it opened; a click asks anew, for midnight may have passed.
+/// </summary>
 [Guarded]
 sealed partial class DailyPuzzlePopupHandler : PopupHandler
 {
@@ -31,9 +33,10 @@ sealed partial class DailyPuzzlePopupHandler : PopupHandler
 
     void ClickDaily(DailyMode mode)
     {
-        if (dailys[mode].Progress.IsLocked)
+        var state = mode.Review();
+        if (state.IsLocked)
             Explain(mode.LockedNotice);
-        else if (dailys[mode].Progress.IsCleared)
+        else if (state.IsCleared)
             Explain(DailyAssertPopupHandler.Cleared);
         else
             Play(mode.Start(), mode.LogWord);

@@ -11,7 +11,7 @@ namespace Cellora.Quests;
 /// before they are taken pays them at its next start.
 /// </summary>
 [Guarded]
-sealed class DailyReward(Zone zone)
+sealed class DailyReward(Zone zone, DateTime? day = null)
 {
     public const int RewardCoinCount = 15;
 
@@ -33,9 +33,11 @@ sealed class DailyReward(Zone zone)
 
     public static void PayOwed() => new DailyReward((Zone)Preferences.GetInt(OwedKey)).Take(twice: false);
 
-    public static DailyReward Won(Zone zone)
+    /// <param name="zone">What it is for.</param>
+    /// <param name="day">The finished run's; today without one.</param>
+    public static DailyReward Won(Zone zone, DateTime? day = null)
     {
-        var reward = new DailyReward(zone);
+        var reward = new DailyReward(zone, day);
         reward.Win();
         return reward;
     }
@@ -75,12 +77,12 @@ sealed class DailyReward(Zone zone)
         return amount;
     }
 
-    static void RecordClear()
+    void RecordClear()
     {
         var user = DataContainer.Data.userdata;
         user.record.dailyClearCount++;
         user.SaveContext();
-        SaveClearStatus(isTimeAttack: false);
+        SaveClearStatus(isTimeAttack: false, day ?? Clock.Now);
     }
 
     void SendLog(int amount, bool twice)

@@ -1,0 +1,43 @@
+using Cellora.Flow;
+using Cellora.Quests;
+
+namespace Cellora.Game.Tests;
+
+/// <summary>A run that is begun in the evening and finished on the next day.</summary>
+public sealed class MidnightTests : PlayTest
+{
+    public MidnightTests()
+    {
+        Time.Set(new(2027, 5, 12, 23, 50, 0, TimeSpan.Zero));
+        DailySamples.WinStars(100);
+    }
+
+    [Theory]
+    [InlineData("Easy")]
+    [InlineData("Brain")]
+    [InlineData("Time attack")]
+    public void A_run_belongs_to_the_day_on_which_it_began(string mode)
+    {
+        PopupManager.Show("DailyPuzzlePopup");
+        Click(mode);
+        List<Data.Level> played = [];
+        for (var puzzle = 1; puzzle <= 3; puzzle++)
+        {
+            AwaitBoard();
+            if (puzzle == 3)
+                Time.Advance(TimeSpan.SecondsPerHour);
+            played.Add(Catalogue.currentLevel!);
+            this.Solve(Board);
+        }
+        Await("DailyClearPopup");
+        Assert.Equal(3, played.Distinct().Count());
+        Assert.Equal(1, Catalogue.userdata.record.dailyClearCount);
+        Assert.Equal((0, 0), (DailyMode.Easy.Review().Solved, Director.TodayBrainAheadCount));
+
+        PressEscape();
+        Await("DailyPuzzlePopup");
+        Click(mode);
+        AwaitBoard();
+        Assert.DoesNotContain(Catalogue.currentLevel, played);
+    }
+}
