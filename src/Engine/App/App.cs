@@ -71,6 +71,7 @@ public static class App
         Routines.Step();
         Tweens.Step();
         Hooks.RunLate();
+        SlipGuard.Watch();
         Renderer.Draw();
         Routines.StepEndOfFrame();
         Frames.RunEndOfFrame();

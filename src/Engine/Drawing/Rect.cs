@@ -26,6 +26,12 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Overlaps(Rect other) => other.Left < Right && other.Right > Left && other.Bottom < Top && other.Top > Bottom;
 
+    /// <summary>What belongs to both; nothing where they only touch or one has no size.</summary>
+    public Rect? Overlap(Rect other) =>
+        Between(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max)) is { Width: > 0, Height: > 0 } both && Overlaps(other)
+            ? both
+            : null;
+
     public Rect Union(Rect other) => Between(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
 
     public Rect Grow(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);

@@ -10,11 +10,23 @@ static class HitTest
     public static Element? Top(Vector2 point)
     {
         list.Fill();
-        Element? found = null;
-        for (var i = list.Passes.Count - 1; i >= 0 && found is null; i--)
-            found = Top(point, list.Passes[i]);
+        var found = TopOfList(point);
         list.Clear(); // or it would keep a closed screen until the pointer moves again
         return found;
+    }
+
+    /// <summary>
+    /// Hands over each serious button that has nothing before the middle of its visible part. A lock without a curtain counts as
+    /// nothing: the player goes on seeing the button.
+    /// </summary>
+    public static void FindSerious(Action<Button> found)
+    {
+        list.Fill();
+        foreach (var rank in list.Ranks)
+            if (list[rank] is { Graphic: Button { IsSerious: true } button, Clip: var clip } && Middle(button, clip) is { } point
+                && PointerEvents.Handler<IPointerClick>(TopOfList(point, isSeen: true)) == button)
+                found(button);
+        list.Clear();
     }
 
     public static bool Catches(Graphic graphic) =>
@@ -26,14 +38,31 @@ static class HitTest
 
     public static void Reset() => list.Clear();
 
-    static Element? Top(Vector2 point, DrawPass pass)
+    static Element? TopOfList(Vector2 point, bool isSeen = false)
+    {
+        Element? found = null;
+        for (var i = list.Passes.Count - 1; i >= 0 && found is null; i--)
+            found = Top(point, list.Passes[i], isSeen);
+        return found;
+    }
+
+    /// <summary>On the screen, of what the clips around an element leave of it.</summary>
+    static Vector2? Middle(Element element, int clip)
+    {
+        Rect? seen = element.Rect.Transform(element.World);
+        for (; clip != DrawList.NoClip && seen is { } rest; clip = list.Clips[clip].Outer)
+            seen = rest.Overlap(list.Clips[clip].Element.Rect.Transform(list.Clips[clip].Element.World));
+        return seen is { } area ? element.ToScreen(element.FromWorld(area.Center)) : null;
+    }
+
+    static Element? Top(Vector2 point, DrawPass pass, bool isSeen)
     {
         var world = ToWorld(point, pass.Camera);
         for (var i = list.Ranks.Length - 1; i >= 0; i--)
         {
             var entry = list[list.Ranks[i]];
             if (pass.Shows(entry, list.Ranks[i]) && entry.Graphic is Element element
-                && element.Covers(world) && IsInside(entry.Clip, world))
+                && (element.Alpha > 0 || !isSeen) && element.Covers(world) && IsInside(entry.Clip, world))
                 return element;
         }
         return null;

@@ -11,11 +11,12 @@ sealed class PointerPress(PointerEvent pointer)
     readonly Element? target = pointer.Target;
     readonly SceneObject? clicked = PointerEvents.Handler<IPointerClick>(pointer.Target);
     readonly SceneObject? dragged = PointerEvents.Handler<IDragHandler>(pointer.Target);
-    readonly SceneObject? pressed =
-        PointerEvents.Handler<IPointerDown>(pointer.Target) ?? PointerEvents.Handler<IPointerClick>(pointer.Target);
+    readonly SceneObject? pressed = SlipGuard.IsSlip(pointer.Target)
+        ? null
+        : PointerEvents.Handler<IPointerDown>(pointer.Target) ?? PointerEvents.Handler<IPointerClick>(pointer.Target);
     bool isDown = true;
     bool isDrag;
-    bool mayClick = true;
+    bool mayClick = !SlipGuard.IsSlip(pointer.Target);
 
     public void Begin()
     {

@@ -25,7 +25,7 @@ sealed class AlertButton : Button
 
     public AlertButton(string text, AlertButtonStyle style) : base(text)
     {
-        this.style = style;
+        (this.style, IsSerious) = (style, true); // an alert comes at any moment, and nobody can read its text twice
         Add(label = new Label(text, font)
         {
             Anchor = Anchor.Fill,

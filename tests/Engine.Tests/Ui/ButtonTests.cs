@@ -55,6 +55,41 @@ public class ButtonTests : EngineTest
     }
 
     [Fact]
+    public void A_serious_button_takes_no_press_right_after_it_has_appeared_or_been_uncovered()
+    {
+        var frame = new Element { Size = new(200, 200), Clips = true };
+        var button = new Button { Size = new(100, 300), Y = 120, IsSerious = true, Clicked = () => log.Add("paid") };
+        var cover = new Button { Size = new(400, 400), Active = false, Clicked = () => log.Add("cover") };
+        canvas.Add(frame);
+        frame.Add(button); // its middle lies beyond the clip
+        canvas.Add(cover);
+
+        ClickAfter(0.3f, "");
+        ClickAfter(0.3f, "paid");
+        ClickAfter(0, "paid");
+        cover.Active = true;
+        ClickAfter(2, "cover");
+        cover.Active = false;
+        ClickAfter(0.4f, "");
+        ClickAfter(0.4f, "paid");
+        button.Active = false;
+        Step();
+        button.Active = true;
+        Input.Press(default);
+        Step(seconds: 2); // the press came in during a slow frame, and the button appears only at its end
+        Finger.Up();
+        Assert.Empty(log);
+
+        void ClickAfter(float seconds, string expected)
+        {
+            Step((int)(seconds * 60));
+            Finger.Click(frame);
+            Assert.Equal(expected, string.Join(' ', log));
+            log.Clear();
+        }
+    }
+
+    [Fact]
     public void The_looks_follow_the_state_whatever_changes_it()
     {
         var button = new StateRecorder { Size = new(100, 100) };

@@ -17,10 +17,13 @@ public static class Sight
     /// <summary>Whether any text in view contains these words.</summary>
     public static bool Shows(string words) => Texts.Any(text => text.Contains(Plain(words), StringComparison.Ordinal));
 
-    /// <summary>Where a click reaches the target, in pixels; nothing while it is out of view or something lies over it.</summary>
+    /// <summary>
+    /// Where a click reaches the target, in pixels; nothing while it is out of view, something lies over it, or a click there would
+    /// count as a slip.
+    /// </summary>
     /// <param name="index">Which one, where several can be reached: counted from the top, then from the left.</param>
     public static Vector2? Reach(string target, int index = 0) => Find(target)
-        .Where(static seen => CoverOf(seen) is null)
+        .Where(static seen => CoverOf(seen) is null && !SlipGuard.IsSlip(seen.Element))
         .Select(static seen => (Vector2?)seen.Area.Center)
         .DistinctBy(static point => (MathF.Round(point!.Value.X), MathF.Round(point.Value.Y)))
         .OrderBy(static point => (-MathF.Round(point!.Value.Y), point.Value.X))
@@ -71,18 +74,13 @@ public static class Sight
     /// <summary>What the window and the clips around an element leave of it.</summary>
     static Rect? AreaOf(Element element, int clip, DrawList list)
     {
-        var area = Overlap(OnScreen(element, element is Label ? element.Bounds : element.Rect), Screen.SafeArea);
+        var area = OnScreen(element, element is Label ? element.Bounds : element.Rect).Overlap(Screen.SafeArea);
         for (; clip != DrawList.NoClip && area is { } rest; clip = list.Clips[clip].Outer)
-            area = Overlap(rest, OnScreen(list.Clips[clip].Element, list.Clips[clip].Element.Rect));
+            area = rest.Overlap(OnScreen(list.Clips[clip].Element, list.Clips[clip].Element.Rect));
         return area;
     }
 
     static Rect OnScreen(Element element, Rect local) => Rect.Between(element.ToScreen(local.Min), element.ToScreen(local.Max));
-
-    static Rect? Overlap(Rect a, Rect b) =>
-        a is { Width: > 0, Height: > 0 } && a.Overlaps(b)
-            ? Rect.Between(Vector2.Max(a.Min, b.Min), Vector2.Min(a.Max, b.Max))
-            : null;
 
     /// <summary>
     /// What takes a click that was meant for the element: anything outside the button or panel that it belongs to.

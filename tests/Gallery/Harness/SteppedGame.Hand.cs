@@ -13,8 +13,12 @@ partial class SteppedGame
     /// <param name="index">Which one of several, counted from the top.</param>
     public void Click(string target, int index = 0) => Click(Aim(target, index));
 
-    /// <summary>Clicks where the element is, whatever lies over it.</summary>
-    public void Click(Element element) => Click(Sight.PointOf(element));
+    /// <summary>Clicks where the element is, whatever lies over it; for one that has just appeared he waits.</summary>
+    public void Click(Element element)
+    {
+        TryStepUntil(() => !SlipGuard.IsSlip(element), LongestAim);
+        Click(Sight.PointOf(element));
+    }
 
     public void Click(Vector2 point)
     {

@@ -34,6 +34,26 @@ public sealed class ClearFlowTests : PlayTest
     }
 
     [Theory]
+    [InlineData(0.15f)]
+    [InlineData(0.25f)]
+    [InlineData(0.4f)]
+    public void A_double_click_on_the_card_pays_for_nothing_on_the_next_level(float between)
+    {
+        this.OpenLevel("Novice", 3);
+        ClearUntil("ClearPopup");
+        var next = Sight.PointOf("Next");
+        Click("Next");
+        Pass(between);
+        Click(next);
+        AwaitBoard();
+        Assert.Equal(100, Coins);
+
+        Pass(0.6f);
+        Click(next);
+        Assert.Equal(75, Coins);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_cleared_level_opens_solved_unless_its_package_is_played_again(bool isReplaying)

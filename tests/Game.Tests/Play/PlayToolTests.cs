@@ -54,6 +54,7 @@ public sealed class PlayToolTests : PlayTest
             .First(static entry => entry.level.level.Length - entry.level.blockcount == 2);
         this.OpenLevel(package.name, level.num);
         var place = Sight.PointOf("remover");
+        Pass(1);
 
         for (var click = 0; click < 3; click++)
             Click(place);

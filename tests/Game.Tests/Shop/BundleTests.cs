@@ -68,7 +68,7 @@ public sealed class BundleTests : StoreTest
         PopupManager.Show("InstantMessagePopup", "below");
         Pass(0.5f);
         PopupManager.Show(Name, type);
-        Pass(0.5f);
+        Pass(1);
         Assert.Contains(FormattableString.Invariant($"{coins:N0} Coins"), Sight.Texts);
         var place = Sight.PointOf("buy");
         for (var i = 0; i < 10; i++)

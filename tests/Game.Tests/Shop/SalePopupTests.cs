@@ -34,7 +34,7 @@ public sealed class SalePopupTests : StoreTest
         PopupManager.Show("InstantMessagePopup", "below");
         Pass(0.5f);
         PopupManager.Show("SpecialSalePopup", null, results.Add);
-        Pass(0.5f);
+        Pass(1);
         var place = Sight.PointOf("buy");
         Click(place);
         while (results.Count == 0 && Clock.Frame < 1000)

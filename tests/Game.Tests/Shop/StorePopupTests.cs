@@ -40,6 +40,7 @@ public sealed class StorePopupTests : StoreTest
         var asked = 0;
         Store.OnPurchase = _ => asked++;
         var place = Sight.PointOf("2,00 €");
+        Pass(1);
         Click(place);
         Click(place);
         PressEscape();

@@ -3,6 +3,15 @@ namespace Cellora.Engine;
 /// <summary>Does something when it is clicked. An error in one listener is logged and stops no other.</summary>
 public class Button(string name = "") : Control(name), IPointerClick
 {
+    /// <summary>
+    /// Its click costs something or can't be undone. So it takes no press in the first half second after it has appeared or been
+    /// uncovered: that one was meant for what lay there before.
+    /// </summary>
+    public bool IsSerious { get; set; }
+
+    /// <summary>The last look that has found it within reach, and the time of the first in an unbroken row of them.</summary>
+    internal (int Look, float Since) InReach { get; set; }
+
     /// <summary>What the layout binds to it.</summary>
     public Action? Clicked { get; set; }
 

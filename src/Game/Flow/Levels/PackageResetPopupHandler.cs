@@ -9,5 +9,5 @@ sealed class PackageResetPopupHandler : PopupHandler
     protected override SceneObject Layout() => QuestionCard.Of("Play it again?", OnEscape,
         QuestionCard.Text("Every level of this package gets an empty board again. Your stars and your crown stay yours."),
         new HexButton(ButtonLook.Quiet, "Not now") { Clicked = OnEscape },
-        new HexButton(ButtonLook.Amber, "OK") { Clicked = () => Close(true) });
+        new HexButton(ButtonLook.Amber, "OK") { IsSerious = true, Clicked = () => Close(true) });
 }

@@ -89,7 +89,8 @@ partial class PlaySceneHandler
         {
             (btnBack = new HexButton(ButtonLook.Petrol, "icon_back", BackWidth)
             {
-                Name = "back", Anchor = Anchor.Left, X = BackWidth / 2, Sound = null, Clicked = OnClick_Form_Top_back,
+                Name = "back", Anchor = Anchor.Left, X = BackWidth / 2, Sound = null, IsSerious = true,
+                Clicked = OnClick_Form_Top_back,
             }),
             (heading = new Column("heading")
             {
@@ -145,7 +146,7 @@ partial class PlaySceneHandler
         With =
         {
             (btnSetting = Tool("settings", OnClickSetting)),
-            (btnReset = Tool("reset", OnClickReply, sound: null)),
+            (btnReset = Tool("reset", OnClickReply, sound: null, isSerious: true)),
             (hintPosition = PaidTool("hint", "icon_hint", OnClickHint)),
             (removerPosition = PaidTool("remover", "icon_remove", OnClickRemover)),
             (btnVideoAds = Tool("video", OnClickVideoAds)),
@@ -173,8 +174,11 @@ partial class PlaySceneHandler
     static Element Strip(string name, float height, Element contents) =>
         new(name) { Anchor = Anchor.Top, Pivot = new(0.5f, 1), Size = new(TableLayout.TrayWidth, height), With = { contents } };
 
-    static HexButton Tool(string name, Action clicked, string? sound = SoundButton.ClickSound) =>
-        new(ButtonLook.Petrol, "icon_" + name, SmallTool) { Name = name, Sound = sound, Clicked = clicked };
+    static HexButton Tool(string name, Action clicked, string? sound = SoundButton.ClickSound, bool isSerious = false) =>
+        new(ButtonLook.Petrol, "icon_" + name, SmallTool)
+        {
+            Name = name, Sound = sound, IsSerious = isSerious, Clicked = clicked,
+        };
 
     static HexButton PaidTool(string name, string icon, Action clicked) =>
         new(ButtonLook.Petrol, "", icon) { Name = name, Font = Fonts.Name, Sound = null, Clicked = clicked };

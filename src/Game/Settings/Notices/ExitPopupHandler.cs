@@ -9,7 +9,7 @@ sealed class ExitPopupHandler : PopupHandler
     protected override SceneObject Layout() => QuestionCard.Of("Quit Cellora?", Close,
         QuestionCard.Text("Your stars and coins will be here when you come back."),
         new HexButton(ButtonLook.Quiet, "Stay") { Clicked = Close },
-        new HexButton(ButtonLook.Petrol, "Quit") { Sound = null, Clicked = OnClickOk });
+        new HexButton(ButtonLook.Petrol, "Quit") { Sound = null, IsSerious = true, Clicked = OnClickOk });
 
     static void OnClickOk() => App.Quit();
 }

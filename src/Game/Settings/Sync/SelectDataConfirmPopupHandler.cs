@@ -27,7 +27,7 @@ sealed class SelectDataConfirmPopupHandler : SyncPopup
             {
                 selectedDataInfo,
                 new Label("The other progress will be replaced.", Fonts.Body) { Color = Palette.CoralText },
-                new HexButton(ButtonLook.Amber, "Confirm") { Size = new(360, 96), Clicked = OnClickConfirm },
+                new HexButton(ButtonLook.Amber, "Confirm") { Size = new(360, 96), IsSerious = true, Clicked = OnClickConfirm },
             },
         },
     };

@@ -27,8 +27,8 @@ sealed class SelectDataPopupHandler : SyncPopup
             new LocalServerNote(),
             SideBySide(clientInfo, serverInfo),
             SideBySide(
-                new HexButton(ButtonLook.Petrol, "Keep device") { Font = Fonts.Name, Clicked = OnClickClient },
-                new HexButton(ButtonLook.Petrol, "Keep server") { Font = Fonts.Name, Clicked = OnClickServer }),
+                new HexButton(ButtonLook.Petrol, "Keep device") { Font = Fonts.Name, IsSerious = true, Clicked = OnClickClient },
+                new HexButton(ButtonLook.Petrol, "Keep server") { Font = Fonts.Name, IsSerious = true, Clicked = OnClickServer }),
         },
     };
 

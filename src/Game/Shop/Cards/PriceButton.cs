@@ -11,7 +11,7 @@ sealed class PriceButton : HexButton
     /// <summary>On a tile or in a row.</summary>
     public static readonly Vector2 Small = new(152, 68);
 
-    public PriceButton(ButtonLook look) : base(look, "") => Name = "buy";
+    public PriceButton(ButtonLook look) : base(look, "") => (Name, IsSerious) = ("buy", true);
 
     /// <summary>The catalogue's id. An item that it doesn't have leaves the button empty.</summary>
     public void ShowPriceOf(string? itemId)

@@ -30,7 +30,15 @@ partial class HexButton : SoundButton
     public HexButton(ButtonLook look, string icon, float width) : this(look, "", icon) =>
         Size = new(width, width / HexOutline.Regular);
 
-    public ButtonLook Look { get; set => Change(ref field, value); }
+    public ButtonLook Look
+    {
+        get;
+        set
+        {
+            IsSerious |= value is ButtonLook.Coral or ButtonLook.QuietLoss;
+            Change(ref field, value);
+        }
+    }
 
     public string Text
     {
@@ -55,7 +63,15 @@ partial class HexButton : SoundButton
     public string Caption { get; set => Change(ref field, value); } = "";
 
     /// <summary>Coins, shown behind the text.</summary>
-    public int? Price { get; set => Change(ref field, value); }
+    public int? Price
+    {
+        get;
+        set
+        {
+            IsSerious |= value is not null;
+            Change(ref field, value);
+        }
+    }
 
     /// <summary>Looks disabled and shows a lock, but still reacts: the player is told what opens it.</summary>
     public bool Locked { get; set => Change(ref field, value); }

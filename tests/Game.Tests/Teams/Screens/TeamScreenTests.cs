@@ -257,6 +257,7 @@ public sealed class TeamScreenTests : GameTest
     {
         this.ScriptOwnTeam().OpenTeams().ShowChat((ChatType.Normal, "Oddlewink", "hi"), (ChatType.JoinRequest, "Wobblefern", ""));
         this.Answer("/updateRank", new { result = "success" });
+        Pass(1);
         var accept = Sight.PointOf("Accept");
         Input.Press(accept);
         Step();

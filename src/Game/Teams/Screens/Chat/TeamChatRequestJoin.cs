@@ -52,5 +52,5 @@ sealed class TeamChatRequestJoin : ChatMessageElement
     void OnClickDecline() => FindAbove<IChatItemClickListener>()?.OnClickAnswerRequestJoin(Message, isAccepted: false);
 
     static SmallButton Answer(ButtonLook look, string text, string icon, Action clicked) =>
-        new(look, text, icon) { Font = Fonts.Name, Sound = null, Clicked = clicked };
+        new(look, text, icon) { Font = Fonts.Name, Sound = null, IsSerious = true, Clicked = clicked };
 }

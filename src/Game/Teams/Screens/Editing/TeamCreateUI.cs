@@ -19,7 +19,7 @@ sealed class TeamCreateUI : TeamUIBase
             new ScrollColumn { Body = { new Panel { Padding = 24, With = { teamEditHolder.Layout() } } } },
             new HexButton(ButtonLook.Amber, "")
             {
-                Name = "found", Size = new(400, 84), Sound = TeamLook.ClickSound, ClickedAsync = OnClickCreate,
+                Name = "found", Size = new(400, 84), Sound = TeamLook.ClickSound, IsSerious = true, ClickedAsync = OnClickCreate,
                 Face = { (price = new Label("", Fonts.Title) { Markup = true, Icons = ["coin_rimmed"], Color = Palette.Slate }) },
             },
         },

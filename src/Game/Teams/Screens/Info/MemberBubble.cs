@@ -30,7 +30,7 @@ sealed class MemberBubble : HoverBubble
 
     SmallButton Choice(ButtonLook look, string text, Func<TeamMember, Task> act)
     {
-        var button = new SmallButton(look, text) { Sound = TeamLook.ClickSound, ClickedAsync = () => Choose(act) };
+        var button = new SmallButton(look, text) { Sound = TeamLook.ClickSound, IsSerious = true, ClickedAsync = () => Choose(act) };
         button.Width = button.PreferredSize.X + 48;
         return button;
     }
