@@ -15,8 +15,6 @@ static class CodeProfile
     {
         ProfileOptimization.SetProfileRoot(folder);
         ProfileOptimization.StartProfile(FileName);
-        if (!Directory.Exists(folder))
-            return; // the very first start
         try
         {
             File.Delete(Path.Combine(folder, FileName)); // it has been read, and a damaged one shall spoil no second start

@@ -25,13 +25,22 @@ public static class Log
     static void Write(LogKind kind, string text)
     {
         if (ToConsole)
-            lock (gate)
-                (kind == LogKind.Info ? Console.Out : Console.Error).WriteLine(text);
+            Print(kind, text);
 
         foreach (var listener in Delegate.EnumerateInvocationList(Written))
         {
             try { listener(kind, text); }
             catch { /* a listener that fails must not fail whoever logs */ }
         }
+    }
+
+    static void Print(LogKind kind, string text)
+    {
+        try
+        {
+            lock (gate)
+                (kind == LogKind.Info ? Console.Out : Console.Error).WriteLine(text);
+        }
+        catch (IOException) { /* the terminal was closed, and the game still has to say goodbye */ }
     }
 }

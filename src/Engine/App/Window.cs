@@ -44,10 +44,19 @@ public static unsafe partial class Window
     /// <summary>Opens the window, runs the game until it ends and returns its exit code.</summary>
     public static int Run(Setup setup)
     {
-        (game, App.Name) = (setup, setup.Name);
+        App.Name = setup.Name;
         NativeHeap.KeepSmall();
-        Preferences.LoadAhead(); // while the window opens
-        CodeProfile.Start(Device.DataFolder);
+        if (HeldFolder.TryTake(Device.DataFolder))
+        {
+            Preferences.LoadAhead(); // while the window opens
+            CodeProfile.Start(Device.DataFolder);
+        }
+        else
+        {
+            setup = new SecondStart(setup.Name);
+            Preferences.UseMemory();
+        }
+        game = setup;
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Log.Error($"There is no display to open a window on: {SDL_GetError()}");
@@ -58,6 +67,7 @@ public static unsafe partial class Window
         SDL_AddEventWatch(&KeepDrawing, 0);
         using var ended = EndOn(PosixSignal.SIGTERM);
         using var interrupted = EndOn(PosixSignal.SIGINT);
+        using var hungUp = EndOn(PosixSignal.SIGHUP);
         Open(setup.Name);
         App.Start(setup);
         ShowFirstFrame();
@@ -75,7 +85,7 @@ public static unsafe partial class Window
         return App.ExitCode;
     }
 
-    /// <summary>A system that shuts down, or Ctrl+C: the game says goodbye as if its window had been closed.</summary>
+    /// <summary>A system that shuts down, Ctrl+C, or a terminal that is closed: the game says goodbye as if its window had been closed.</summary>
     static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, static context =>
     {
         context.Cancel = true;

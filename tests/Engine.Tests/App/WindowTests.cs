@@ -5,16 +5,26 @@ using static SDL.SDL3;
 namespace Cellora.Engine.Tests;
 
 /// <summary>Runs the real loop in a window that nobody can see, and tells it what a system would tell.</summary>
-public class WindowTests : EngineTest
+public sealed class WindowTests : EngineTest
 {
+    const string FolderVariable = "CELLORA_DATA";
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("cellora-");
+
+    public WindowTests() => Environment.SetEnvironmentVariable(FolderVariable, folder.FullName);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Environment.SetEnvironmentVariable(FolderVariable, null);
+        folder.Delete(recursive: true);
+    }
+
     [Fact]
     public void Passes_on_what_the_system_tells_and_says_goodbye_in_order()
     {
-        Preferences.UseMemory();
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         var script = new Script();
-        Assert.Equal(0, Window.Run(script));
+        Assert.Equal(0, Run(script));
         Assert.Equal(
         [
             "first frame", "any shape", "held at the lower left", "let go", "back", "drawn in the new size",
@@ -22,6 +32,39 @@ public class WindowTests : EngineTest
             "paused True", "quit 0",
         ], script.Said);
     }
+
+    [Fact]
+    public void A_second_game_on_the_same_folder_says_so_and_writes_nothing()
+    {
+        Assert.Equal(0, Run(new Script())); // it holds the folder up to the end of the process
+        App.Reset();
+        var (before, script, told) = (Files(), new Script(), new List<string>());
+        (HeldFolder.Patience, Log.ToConsole) = (0, false);
+        Log.Written += (_, text) => told.Add(text);
+        Frames.Post(() =>
+        {
+            told.Add($"alert {Alerts.IsOpen}");
+            Tell(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_ESCAPE } });
+            Tell(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_UP, key = SDL_Keycode.SDLK_ESCAPE } });
+        });
+
+        Assert.Equal(1, Run(script));
+        Assert.Empty(script.Said);
+        Assert.Collection(told, static line => Assert.Contains("graphics card", line),
+            static line => Assert.Contains("already running", line), static line => Assert.Equal("alert True", line));
+        Assert.Equal(before, Files());
+
+        string[] Files() => [.. folder.GetFiles().Select(static file => $"{file.Name} {file.Length} {file.LastWriteTimeUtc:O}").Order()];
+    }
+
+    static int Run(Setup game)
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+        return Window.Run(game);
+    }
+
+    static unsafe void Tell(SDL_Event item) => SDL_PushEvent(&item);
 
     sealed class Script : Setup
     {
@@ -84,7 +127,5 @@ public class WindowTests : EngineTest
             float narrowest, widest;
             return SDL_GetWindowAspectRatio(windows[0], &narrowest, &widest) && (narrowest, widest) == (0, 0);
         }
-
-        static unsafe void Tell(SDL_Event item) => SDL_PushEvent(&item);
     }
 }

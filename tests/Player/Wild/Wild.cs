@@ -25,14 +25,15 @@ static class Wild
 
     public static async Task<int> Run(Leg leg, bool isWatched)
     {
-        using var data = new PlayerFolder();
+        using var data = new PlayerFolder(); // of them all; each has its own place in it
         var reports = new ConcurrentBag<WildReport>();
         var lanes = new ParallelOptions { MaxDegreeOfParallelism = isWatched ? 1 : Environment.ProcessorCount };
         await Parallel.ForAsync(0, Stretches, lanes, async (number, _) =>
         {
             var stretch = leg with { Stretch = 1000 * Leg.Seed + number };
             using var screen = isWatched ? null : await VirtualScreen.Open(Invariant($"{DisplayWidth}x{DisplayHeight}"));
-            using var game = stretch.Start(VirtualScreen.VariablesFor(screen));
+            var folder = Path.Combine(Device.DataFolder, Invariant($"{number}"));
+            using var game = stretch.Start([(PlayerFolder.Variable, folder), .. VirtualScreen.VariablesFor(screen)]);
             if (await Trip.Holds(game))
                 reports.Add(WildReport.Of(stretch));
         });
