@@ -49,14 +49,17 @@ static class Addresses
             return "";
 
         var address = setting.Trim().Replace(ServerMark, Server, StringComparison.Ordinal).TrimEnd('/');
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri)
-            && (uri.Scheme is "https" or "wss" || (uri.Scheme is "http" or "ws" && (uri.IsLoopback || mayBePlain))))
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && IsSafe(uri, mayBePlain))
             return address;
 
         if (refused.Add(address))
             Log.Warning($"'{address}' is not called: only this computer is, without https:// or wss://.");
         return "";
     }
+
+    /// <summary>Also for where an answer leads. From any thread.</summary>
+    public static bool IsSafe(Uri address, bool mayBePlain) =>
+        address.Scheme is "https" or "wss" || (address.Scheme is "http" or "ws" && (address.IsLoopback || mayBePlain));
 
     /// <summary>The same with a path behind it; still empty when the service is off.</summary>
     public static string Of(string? setting, string path) => Of(setting) is { Length: > 0 } address ? address + path : "";

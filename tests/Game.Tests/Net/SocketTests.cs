@@ -108,6 +108,29 @@ public sealed class SocketTests : GameTest
         Assert.Equal(2, server.Calls.Count);
     }
 
+    /// <summary>OTHER stands for another server, which is told nothing of the player.</summary>
+    [Theory]
+    [InlineData(302, "OTHER/a", "GET /a")]
+    [InlineData(307, "OTHER/a", null)]
+    [InlineData(302, "http://192.0.2.1/", null)]
+    [InlineData(302, "file:///etc/passwd", null)]
+    [InlineData(307, "/again", "POST /again id 7")]
+    [InlineData(303, "/again", "GET /again 7")]
+    public void A_redirect_passes_the_check_of_addresses_and_takes_nobodys_id_along(int status, string location, string? next)
+    {
+        var other = Listen(static call => call.Answer("other"));
+        location = location.Replace("OTHER", other.Address, StringComparison.Ordinal);
+        var server = Listen(call => call.Answer("own", call.Target == "/" ? status : 200, ("Location", location)));
+        var headers = new Dictionary<string, string> { ["userId"] = "7" };
+
+        var (error, _) = Finish(WebRequestHelper.Post(server.Address, "id", 1, headers));
+
+        var calls = server.Calls.Skip(1).Concat(other.Calls)
+            .Select(static call => $"{call.Method} {call.Target} {call.Text} {call.Headers.GetValueOrDefault("userId")}");
+        Assert.Equal(next, calls.SingleOrDefault()?.Replace("  ", " ", StringComparison.Ordinal).TrimEnd());
+        Assert.Equal(next == null ? status : 200, error.responseCode);
+    }
+
     [Fact]
     public void This_computer_is_never_called_through_the_proxy()
     {

@@ -8,6 +8,7 @@ namespace Cellora.Net;
 sealed class SocketTransport : INetTransport
 {
     const int PieceSize = 16 << 10;
+    const int MostRedirects = 10;
 
     /// <summary>Made on a pool thread: it takes many frames' time.</summary>
     readonly Lazy<HttpClient> client = new(MakeClient);
@@ -68,6 +69,7 @@ sealed class SocketTransport : INetTransport
         {
             Proxy = new SystemProxy(),
             UseCookies = false,
+            AllowAutoRedirect = false, // it would go anywhere, and take along who plays
             PooledConnectionLifetime = TimeSpan.FromMinutes(5), // a host may move
         };
         return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
@@ -78,8 +80,7 @@ sealed class SocketTransport : INetTransport
     {
         try
         {
-            using var message = MessageOf(request);
-            using var response = await client.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop);
+            using var response = await Follow(request, stop);
             if (await ReadBody(request, response.Content, stop) is not { } body)
                 return () => request.Fail("The answer is too long", NetResult.DataProcessingError);
 
@@ -94,10 +95,27 @@ sealed class SocketTransport : INetTransport
         }
     }
 
-    static HttpRequestMessage MessageOf(NetRequest request)
+    /// <summary>Answers with the last server's word.</summary>
+    async Task<HttpResponseMessage> Follow(NetRequest request, CancellationToken stop)
     {
-        var message = new HttpRequestMessage(request.Method, request.Address);
-        if (request.Body is { } body)
+        var destination = new Destination(request.Address!, request.Method);
+        for (var redirects = 0; ; redirects++)
+        {
+            using var message = MessageOf(request, destination);
+            var response = await client.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop);
+            if (redirects == MostRedirects || destination.After(response) is not { } next)
+                return response;
+            response.Dispose();
+            destination = next;
+        }
+    }
+
+    static HttpRequestMessage MessageOf(NetRequest request, Destination destination)
+    {
+        var message = new HttpRequestMessage(destination.Method, destination.Address);
+        if (!destination.IsOwn)
+            return message;
+        if (request.Body is { } body && destination.Method == request.Method)
             message.Content = new ByteArrayContent(body);
         foreach (var (name, value) in request.Headers)
         {
