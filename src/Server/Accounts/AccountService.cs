@@ -59,6 +59,7 @@ sealed class AccountService : Service
         foreach (var service in services)
             service.BeforeDeleting(call);
         call.Database.Execute("DELETE FROM accounts WHERE id = $1", call.UserId);
+        call.Database.Erase();
         call.Database.Execute("INSERT INTO deleted_accounts (id_hash) VALUES ($1)", Secrets.Hash(call.UserId));
         return [];
     }

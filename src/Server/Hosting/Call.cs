@@ -26,10 +26,11 @@ sealed class Call(Database database, TimeProvider time, string? authorization, s
     /// <summary>The body as the fields of a web form.</summary>
     public Dictionary<string, string> Form => field ??= ReadForm();
 
-    public void Authenticate()
+    /// <returns>The caller's id.</returns>
+    public string Authenticate()
     {
         var token = authorization?.StartsWith(Scheme, StringComparison.Ordinal) == true ? authorization[Scheme.Length..] : "";
-        userId = Secrets.OwnerOfToken(Database, token) ?? throw Refusal.BadToken();
+        return userId = Secrets.OwnerOfToken(Database, token) ?? throw Refusal.BadToken();
     }
 
     public string Text(string name, int longest = Limits.Text) =>

@@ -12,14 +12,18 @@ sealed class Database : IAsyncDisposable
 
     // A commit waits for the disk, because a game throws away what we have confirmed. Deleted rows are overwritten.
     const string Settings =
-        "PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON; PRAGMA secure_delete = ON;";
+        $"PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON; PRAGMA secure_delete = ON; {EmptyLog}";
+
+    /// <summary>The log beside the file keeps what was written until it is written over, also rows that are deleted by now.</summary>
+    const string EmptyLog = "PRAGMA wal_checkpoint(TRUNCATE);";
 
     readonly SemaphoreSlim turn = new(1);
     readonly SqliteConnection connection;
+    bool isErasing;
 
     public Database(string? folder, IEnumerable<string> tables)
     {
-        var source = folder == null ? ":memory:" : Path.Combine(MakePrivate(folder), FileName);
+        var source = folder == null ? ":memory:" : MakePrivate(folder);
         connection = new(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false }.ToString());
         connection.Open();
         Execute($"{Settings} BEGIN IMMEDIATE; {string.Join('\n', tables)} COMMIT;");
@@ -31,9 +35,10 @@ sealed class Database : IAsyncDisposable
         await turn.WaitAsync();
         try
         {
-            using var transaction = connection.BeginTransaction();
-            var result = work();
-            transaction.Commit();
+            isErasing = false;
+            var result = Commit(work);
+            if (isErasing)
+                Execute(EmptyLog);
             return result;
         }
         finally
@@ -41,6 +46,9 @@ sealed class Database : IAsyncDisposable
             turn.Release();
         }
     }
+
+    /// <summary>What this transaction deletes can be read nowhere when it has ended.</summary>
+    public void Erase() => isErasing = true;
 
     /// <returns>How many rows it has changed.</returns>
     public int Execute(string sql, params object?[] values)
@@ -82,7 +90,34 @@ sealed class Database : IAsyncDisposable
         return command;
     }
 
-    static string MakePrivate(string folder) => OperatingSystem.IsWindows()
-        ? Directory.CreateDirectory(folder).FullName
-        : Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute).FullName;
+    T Commit<T>(Func<T> work)
+    {
+        using var transaction = connection.BeginTransaction();
+        var result = work();
+        transaction.Commit();
+        return result;
+    }
+
+    /// <summary>Only its owner reads the database, also in a folder that was there before. SQLite's other files follow it.</summary>
+    static string MakePrivate(string folder)
+    {
+        var path = Path.Combine(folder, FileName);
+        if (OperatingSystem.IsWindows())
+        {
+            Directory.CreateDirectory(folder);
+            return path;
+        }
+
+        const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        Directory.CreateDirectory(folder, owner | UnixFileMode.UserExecute);
+        File.Open(path, new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, UnixCreateMode = owner })
+            .Dispose();
+        foreach (var file in Directory.GetFiles(folder, $"{FileName}*"))
+            try
+            {
+                File.SetUnixFileMode(file, owner);
+            }
+            catch (UnauthorizedAccessException) { } // a disk that knows no owners
+        return path;
+    }
 }

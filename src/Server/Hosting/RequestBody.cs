@@ -9,7 +9,7 @@ static class RequestBody
     static readonly UTF8Encoding strictText = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
     /// <summary>The whole body as text, unpacked. One that breaks off is refused, so no call ever sees a part of it.</summary>
-    public static async Task<string> Read(HttpRequest request)
+    public static async Task<string> Read(HttpRequest request, int longest)
     {
         try
         {
@@ -19,7 +19,7 @@ static class RequestBody
                 "gzip" => new GZipStream(request.Body, CompressionMode.Decompress, leaveOpen: true),
                 _ => throw new Refusal("unknown encoding", StatusCodes.Status415UnsupportedMediaType),
             };
-            return await Read(unpacked ?? request.Body);
+            return await Read(unpacked ?? request.Body, longest);
         }
         catch (BadHttpRequestException failure)
         {
@@ -31,13 +31,13 @@ static class RequestBody
         }
     }
 
-    static async Task<string> Read(Stream body)
+    static async Task<string> Read(Stream body, int longest)
     {
         using var whole = new MemoryStream();
         var piece = new byte[16 << 10];
         while (await body.ReadAsync(piece) is > 0 and var length)
         {
-            if (whole.Length + length > Limits.Body)
+            if (whole.Length + length > longest)
                 throw new Refusal("body too large", StatusCodes.Status413PayloadTooLarge);
             whole.Write(piece, 0, length);
         }

@@ -31,22 +31,19 @@ sealed class Routes
     /// <summary>
     /// A call for players with a valid token. It answers with members to send beside "result": "success", or refuses.
     /// </summary>
-    public void Post(string path, Func<Call, JsonObject> answer) => PostForAnybody(path, call =>
+    public void Post(string path, Func<Call, JsonObject> answer) => Map(HttpMethods.Post, path, async context =>
     {
-        call.Authenticate();
-        return answer(call);
+        var caller = new Call(Database, Options.Time, context.Request.Headers.Authorization, body: "");
+        await Database.Transact(caller.Authenticate); // before the body is unpacked, which makes much out of little
+        await Serve(context, Limits.Body, call =>
+        {
+            call.Authenticate();
+            return answer(call);
+        });
     });
 
-    public void PostForAnybody(string path, Func<Call, JsonObject> answer) => Map(HttpMethods.Post, path, async context =>
-    {
-        var call =
-            new Call(Database, Options.Time, context.Request.Headers.Authorization, await RequestBody.Read(context.Request));
-        var members = await Database.Transact(() => answer(call));
-        foreach (var work in call.Afterwards)
-            await work();
-        members.TryAdd("result", "success");
-        await Send(context, StatusCodes.Status200OK, members);
-    });
+    public void PostForAnybody(string path, Func<Call, JsonObject> answer) =>
+        Map(HttpMethods.Post, path, context => Serve(context, Limits.StrangersBody, answer));
 
     /// <summary>For what is no call with a JSON answer.</summary>
     public void Map(string method, string path, RequestDelegate serve)
@@ -62,6 +59,7 @@ sealed class Routes
     {
         try
         {
+            BrowserGuard.Check(context);
             await Find(context.Request)(context);
         }
         catch (Refusal refusal)
@@ -78,6 +76,17 @@ sealed class Routes
             Options.Complain($"The server has failed at {context.Request.Path}: {failure}");
             await Send(context, new Refusal("server error", StatusCodes.Status500InternalServerError));
         }
+    }
+
+    async Task Serve(HttpContext context, int longestBody, Func<Call, JsonObject> answer)
+    {
+        var body = await RequestBody.Read(context.Request, longestBody);
+        var call = new Call(Database, Options.Time, context.Request.Headers.Authorization, body);
+        var members = await Database.Transact(() => answer(call));
+        foreach (var work in call.Afterwards)
+            await work();
+        members.TryAdd("result", "success");
+        await Send(context, StatusCodes.Status200OK, members);
     }
 
     RequestDelegate Find(HttpRequest request)

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Net.Sockets;
 using System.Text;
+using Cellora.Net;
 using Cellora.Server;
 
 namespace Cellora.Game.Tests;
@@ -15,6 +16,8 @@ public sealed class ServerTests : GameTest
         "/account/DeleteId", "/social/GetSocialId", "/social/LinkSocialId", "/social/UnlinkSocialId",
         "/save/LoadDataIfNotEqual", "/save/ReplaceDataIfNotEqual", "/save/UpdateData", "/save/UpdateDeviceId",
     ];
+
+    static string ServerFolder => Path.Combine(Device.DataFolder, Addresses.BuiltInFolder);
 
     [Fact]
     public void Passwords_and_tokens_outlive_a_restart_and_are_stored_only_as_hashes()
@@ -136,6 +139,80 @@ public sealed class ServerTests : GameTest
         Assert.Equal(415, Status(whole, "br"));
         Assert.Equal(before, server.Dump());
         Assert.Equal(200, Status(whole, "gzip"));
+    }
+
+    [Fact]
+    public void A_strangers_body_is_not_unpacked()
+    {
+        var stranger = new BareClient(StartServer().Address);
+        var bomb = BareClient.Gzip(new byte[4 << 20]);
+
+        Assert.Equal(401, stranger.Send(HttpMethod.Post, "/save/UpdateData", bomb, "gzip").Status);
+        Assert.Equal(413, stranger.Send(HttpMethod.Post, "/account/auth/Login", bomb, "gzip").Status);
+    }
+
+    /// <summary>PORT stands for the server's own: a page whose host's name now leads here can't call another.</summary>
+    [Theory]
+    [InlineData("Origin", "https://page.example", 403)]
+    [InlineData("Origin", "null", 403)]
+    [InlineData("Sec-Fetch-Site", "cross-site", 403)]
+    [InlineData("Host", "page.example:PORT", 403)]
+    [InlineData("Host", "127.0.0.1.page.example:PORT", 403)]
+    [InlineData("Host", "localhost:PORT", 200)]
+    [InlineData("Host", "127.0.0.1:8080", 200)] // a tunnel
+    [InlineData("Host", "cellora.example", 200)] // an https front end that passes its own name on
+    public void No_web_page_is_served_but_games_come_through_tunnels_and_front_ends(string header, string value, int status)
+    {
+        var server = StartServer();
+        value = value.Replace("PORT", $"{new Uri(server.Address).Port}", StringComparison.Ordinal);
+        var caller = new BareClient(server.Address) { Headers = new() { [header] = value } };
+
+        Assert.Equal(status, caller.Post("/account/auth/CreateId").Status);
+        Assert.Equal(status, caller.Send(HttpMethod.Get, "/api/time.php").Status);
+        Assert.Equal(status == 200 ? 400 : 403, caller.Send(HttpMethod.Get, "/chat/socket/").Status);
+    }
+
+    [Fact]
+    public void Only_its_owner_reads_the_database_also_in_a_folder_that_was_there_before()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        Directory.CreateDirectory(ServerFolder);
+        File.WriteAllBytes(Path.Combine(ServerFolder, "server.db"), []);
+        File.SetUnixFileMode(Path.Combine(ServerFolder, "server.db"), owner | UnixFileMode.OtherRead);
+
+        StartServer(keepsData: true).NewPlayer();
+
+        foreach (var file in new[] { "server.db", "server.db-wal", "server.db-shm" })
+            Assert.Equal(owner, File.GetUnixFileMode(Path.Combine(ServerFolder, file)));
+    }
+
+    [Fact]
+    public void What_a_deleted_account_has_written_is_in_no_file_any_more()
+    {
+        const string secret = "a line that is to be forgotten";
+        var player = StartServer(keepsData: true).NewPlayer();
+        var teamId = player.Found();
+        player.PostForm("/save/ReplaceDataIfNotEqual", ("deviceId", "here"), ("clientData[key]", secret));
+        using (var chat = player.OpenChat())
+        {
+            chat.Enter(teamId);
+            chat.Say(teamId, secret);
+            chat.Drain();
+        }
+        Assert.Contains(secret, Files());
+
+        Assert.True(player.Post("/account/DeleteId").IsSuccess);
+
+        Assert.DoesNotContain(secret, Files());
+
+        static string Files() => string.Concat(Directory.GetFiles(ServerFolder, "server.db*").Select(static path =>
+        {
+            using var file = File.Open(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+            using var reader = new StreamReader(file, Encoding.Latin1);
+            return reader.ReadToEnd();
+        }));
     }
 
     [Fact]

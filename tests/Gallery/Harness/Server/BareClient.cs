@@ -17,6 +17,9 @@ sealed class BareClient(string address)
 
     public string Token { get; set; } = "";
 
+    /// <summary>Further headers of every request.</summary>
+    public Dictionary<string, string> Headers { get; init; } = [];
+
     public static byte[] Gzip(byte[] content)
     {
         using var packed = new MemoryStream();
@@ -55,6 +58,8 @@ sealed class BareClient(string address)
         request.Headers.TryAddWithoutValidation("userId", UserId);
         if (Token != "")
             request.Headers.TryAddWithoutValidation("Authorization", $"Bearer {Token}");
+        foreach (var (name, value) in Headers)
+            request.Headers.TryAddWithoutValidation(name, value);
         if (encoding != null)
             request.Content?.Headers.ContentEncoding.Add(encoding);
         request.Headers.ExpectContinue = body?.Length > 1 << 20; // so that a refusal arrives, and not a closed connection
