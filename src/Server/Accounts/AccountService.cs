@@ -22,6 +22,10 @@ sealed class AccountService : Service
             hash TEXT PRIMARY KEY NOT NULL,
             user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE);
         CREATE INDEX IF NOT EXISTS tokens_of_user ON tokens (user_id);
+        CREATE TABLE IF NOT EXISTS logins (
+            token_hash TEXT PRIMARY KEY NOT NULL REFERENCES tokens ON DELETE CASCADE,
+            password_hash TEXT NOT NULL REFERENCES passwords ON DELETE CASCADE);
+        CREATE INDEX IF NOT EXISTS logins_of_password ON logins (password_hash);
         """;
 
     public override void Map(Routes routes)
@@ -44,9 +48,9 @@ sealed class AccountService : Service
 
     static JsonObject Login(Call call)
     {
-        var userId = call.Text("userId");
-        if (Secrets.UsePassword(call.Database, userId, call.Text("password")))
-            return new() { ["accessToken"] = Secrets.IssueToken(call.Database, userId), ["ban_infos"] = new JsonArray() };
+        var (userId, password) = (call.Text("userId"), call.Text("password"));
+        if (Secrets.UsePassword(call.Database, userId, password))
+            return new() { ["accessToken"] = Secrets.LogIn(call.Database, userId, password), ["ban_infos"] = new JsonArray() };
 
         // "deleted" makes the game wipe the player's progress: never for an account that we merely don't know.
         throw call.Database.Value<long>("SELECT count(*) FROM deleted_accounts WHERE id_hash = $1", Secrets.Hash(userId)) > 0

@@ -24,6 +24,14 @@ static class Secrets
         return token;
     }
 
+    /// <summary>A token that remembers its password: whoever shows the one has the other.</summary>
+    public static string LogIn(Database database, string userId, string password)
+    {
+        var token = IssueToken(database, userId);
+        database.Execute("INSERT INTO logins (token_hash, password_hash) VALUES ($1, $2)", Hash(token), Hash(password));
+        return token;
+    }
+
     public static string? OwnerOfToken(Database database, string token) =>
         database.Value<string>("SELECT user_id FROM tokens WHERE hash = $1", Hash(token));
 

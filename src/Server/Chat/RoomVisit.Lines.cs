@@ -17,11 +17,29 @@ partial class RoomVisit
         var userName = SpeakerName(type, subType, userId) ?? throw NotAllowed();
         if (type == ChatLine.JoinRequest)
             return; // the room has heard of it from the team service
+        if (type == ChatLine.System && (Me ?? guest.Seats.GetValueOrDefault(TeamId)?.LastSeenAs) is not { Leads: true })
+            text = Reword(text, subType, userName);
 
         var time = call.Now.ToUnixTimeMilliseconds();
         var line = new ChatLine(ChatLine.NewId(), TeamId, type, subType, userId, userName, text, time);
         line.Store(call.Database);
         TellRoom("chat", line.ToJson());
+    }
+
+    /// <summary>
+    /// Who leads nobody may only say that they have come or gone. A line in the system's name is no place for their own words,
+    /// and the new one replaces the last, so that no coming and going fills the log.
+    /// </summary>
+    string Reword(string text, string subType, string userName)
+    {
+        foreach (var line in ChatLine.LogOf(call.Database, TeamId))
+            if (line.Type == ChatLine.System && line.SubType == subType && line.UserId == guest.UserId)
+            {
+                line.Delete(call.Database);
+                TellRoom("deleteChat", new JsonObject { ["chatId"] = line.Id });
+            }
+        var start = $"{userName} {(subType == "join" ? "joined" : "has left")} the ";
+        return text == $"{start}guild!" ? text : $"{start}team!"; // games use either word
     }
 
     /// <summary>The name is the roster's, whatever the event says. Nothing when the guest may not post that line.</summary>

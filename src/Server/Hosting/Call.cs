@@ -8,6 +8,9 @@ sealed class Call(Database database, TimeProvider time, string? authorization, s
 {
     const string Scheme = "Bearer ";
 
+    readonly string token =
+        authorization?.StartsWith(Scheme, StringComparison.Ordinal) == true ? authorization[Scheme.Length..] : "";
+
     string? userId;
     JsonElement? json;
 
@@ -18,6 +21,8 @@ sealed class Call(Database database, TimeProvider time, string? authorization, s
     /// <summary>Who calls. Only the token tells that: a header or a field can name anybody.</summary>
     public string UserId => userId ?? throw new InvalidOperationException("Anybody may make this call, so it has no player.");
 
+    public string TokenHash => Secrets.Hash(token);
+
     /// <summary>What is left to do when the call's changes are on the disk.</summary>
     public List<Func<Task>> Afterwards { get; } = [];
 
@@ -27,11 +32,7 @@ sealed class Call(Database database, TimeProvider time, string? authorization, s
     public Dictionary<string, string> Form => field ??= ReadForm();
 
     /// <returns>The caller's id.</returns>
-    public string Authenticate()
-    {
-        var token = authorization?.StartsWith(Scheme, StringComparison.Ordinal) == true ? authorization[Scheme.Length..] : "";
-        return userId = Secrets.OwnerOfToken(Database, token) ?? throw Refusal.BadToken();
-    }
+    public string Authenticate() => userId = Secrets.OwnerOfToken(Database, token) ?? throw Refusal.BadToken();
 
     public string Text(string name, int longest = Limits.Text) =>
         OptionalText(name, longest) is { Length: > 0 } text ? text : throw Refusal.Malformed($"{name} is missing");

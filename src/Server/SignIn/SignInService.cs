@@ -12,6 +12,10 @@ sealed class SignInService : Service
             user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
             PRIMARY KEY (type, social_id));
         CREATE INDEX IF NOT EXISTS sign_ins_of_user ON sign_ins (user_id);
+        CREATE TABLE IF NOT EXISTS sign_in_passwords (
+            hash TEXT PRIMARY KEY NOT NULL REFERENCES passwords ON DELETE CASCADE,
+            type TEXT NOT NULL,
+            social_id TEXT NOT NULL);
         """;
 
     public override void Map(Routes routes)
@@ -23,9 +27,13 @@ sealed class SignInService : Service
 
     static JsonObject Find(Call call)
     {
-        var owner = OwnerOf(call, TypeOf(call), ProvenId(call))
+        var (type, socialId) = (TypeOf(call), ProvenId(call));
+        var owner = OwnerOf(call, type, socialId)
             ?? throw new Refusal("no account has this sign-in") { Result = "not found" };
-        return new() { ["userId"] = owner, ["password"] = Secrets.IssuePassword(call.Database, owner) };
+        var password = Secrets.IssuePassword(call.Database, owner);
+        call.Database.Execute(
+            "INSERT INTO sign_in_passwords (hash, type, social_id) VALUES ($1, $2, $3)", Secrets.Hash(password), type, socialId);
+        return new() { ["userId"] = owner, ["password"] = password };
     }
 
     /// <summary>
@@ -41,12 +49,20 @@ sealed class SignInService : Service
         return [];
     }
 
+    /// <summary>
+    /// Whoever has come in by the code is out with it, but for the caller: that device may have no other password.
+    /// </summary>
     static JsonObject Unlink(Call call)
     {
         var (type, socialId) = (TypeOf(call), call.Text("socialId"));
         if (OwnerOf(call, type, socialId) != call.UserId)
             throw new Refusal("this account has no such sign-in");
-        call.Database.Execute("DELETE FROM sign_ins WHERE type = $1 AND social_id = $2", type, socialId);
+        call.Database.Execute("""
+            DELETE FROM sign_ins WHERE type = $1 AND social_id = $2;
+            DELETE FROM passwords WHERE user_id = $3
+                AND hash IN (SELECT hash FROM sign_in_passwords WHERE type = $1 AND social_id = $2)
+                AND hash NOT IN (SELECT password_hash FROM logins WHERE token_hash = $4)
+            """, type, socialId, call.UserId, call.TokenHash);
         return [];
     }
 

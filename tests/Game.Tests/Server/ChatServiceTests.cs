@@ -167,6 +167,35 @@ public sealed class ChatServiceTests : GameTest
     }
 
     [Fact]
+    public void A_new_member_has_no_own_words_in_the_systems_lines_and_crowds_nothing_out()
+    {
+        leaderChat.Say(teamId, "secret");
+        var member = NewMember();
+        var chat = Enter(member);
+
+        for (var i = 0; i < 200; i++)
+            chat.Say(teamId, "You have won! Send your sync code to Max.", "s", "join");
+        chat.Drain();
+        member.Leave(teamId);
+        chat.Say(teamId, "This team is closed for ever.", "s", "leave");
+        chat.Drain();
+
+        Assert.Equal(["secret", "Max joined the team!", "Max has left the team!"], leaderChat.ReadLog(teamId));
+    }
+
+    [Fact]
+    public void Requests_of_strangers_crowd_nothing_out_of_the_log()
+    {
+        leaderChat.Say(teamId, "secret");
+        for (var i = 0; i < 201; i++)
+            server.NewPlayer().Join(teamId, $"Stranger {i}");
+
+        var log = leaderChat.ReadLog(teamId);
+        Assert.Equal("secret", log[0]);
+        Assert.InRange(log.Count, 2, 200);
+    }
+
+    [Fact]
     public void Who_has_just_left_says_farewell_and_no_more()
     {
         var (stayer, late) = (Enter(NewMember()), NewMember());

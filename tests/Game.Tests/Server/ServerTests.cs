@@ -96,6 +96,27 @@ public sealed class ServerTests : GameTest
     }
 
     [Fact]
+    public void With_a_code_go_the_passwords_that_it_has_brought_but_not_the_callers()
+    {
+        var server = StartServer();
+        var owner = server.NewPlayer();
+        owner.Post("/social/LinkSocialId", SignIn());
+        BareClient ComeByCode()
+        {
+            var password = server.NewPlayer().Post("/social/GetSocialId", SignIn())["password"]!;
+            var device = new BareClient(server.Address) { UserId = owner.UserId, Password = password };
+            device.Token = device.Login()["accessToken"]!;
+            return device;
+        }
+        var (caller, thief) = (ComeByCode(), ComeByCode());
+
+        Assert.True(caller.Post("/social/UnlinkSocialId", SignIn()).IsSuccess);
+
+        Assert.True(owner.Login().IsSuccess && caller.Login().IsSuccess);
+        Assert.Equal("fail", thief.Login()["result"]);
+    }
+
+    [Fact]
     public void A_deleted_account_leaves_no_row_and_only_it_is_called_deleted()
     {
         var server = StartServer();
