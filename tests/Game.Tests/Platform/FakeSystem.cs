@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Cellora.Game.Tests;
 
 /// <summary>A system that answers what the test wants, when the test wants it.</summary>
-sealed class FakeSystem : INativeInterface
+sealed class FakeSystem : NativeInterfaceBase
 {
     public string Id { get; set; } = "vendor";
     public float FreeMemory { get; set; } = 900;
@@ -16,28 +16,24 @@ sealed class FakeSystem : INativeInterface
     public bool PlaysMusic { get; set; }
     public TaskCompletionSource<bool> Answer { get; } = new();
 
-    public string GetCurrentLocaleID() => Country;
-    public string VendorIdentifier() => Id;
-    public string GetBundleVersion() => Version;
-    public int GetBundleVersionCode() => 1;
-    public bool IsMusicPlaying() => PlaysMusic;
-    public float GetUsedMemoryByMegabytes() => 100;
-    public float GetTotalMemoryByMegabytes() => Memory;
-    public bool SupportsAstcTextures(int blockSize) => HasAstc;
-    public float GetAvailableMemoryByMegabytes() => FreeMemory;
-    public int GetMediaVolume() => 100;
-    public void SetMediaVolume(int volume) { }
-    public void SetPreferredMinViewSize(float width, float height) { }
-    public bool CanOpenURL(string url) => false;
-    public bool OpenURL(string url) => Device.CanOpenAddress(url);
-    public bool OpenStore(string appid) => false;
-    public Task<bool> ShowAlert(string title, string message, string positiveButton, string? negativeButton) => Answer.Task;
-    public Task<bool> ShowAlertWithLinks(string title, string message, string positiveButton, string[] linkTexts, string[] urls) => Answer.Task;
-    public Task<bool> ShowShare(string title, string message, SKBitmap? picture) => throw new NotSupportedException();
-    public int GetAndroidAPILevel() => APILevel;
-    public int HasPermission(string permission) => 1;
+    public override string GetCurrentLocaleID() => Country;
+    public override string VendorIdentifier() => Id;
+    public override string GetBundleVersion() => Version;
+    public override int GetBundleVersionCode() => 1;
+    public override bool IsMusicPlaying() => PlaysMusic;
+    public override float GetUsedMemoryByMegabytes() => 100;
+    public override float GetTotalMemoryByMegabytes() => Memory;
+    public override bool SupportsAstcTextures(int blockSize) => HasAstc;
+    public override float GetAvailableMemoryByMegabytes() => FreeMemory;
+    public override bool OpenURL(string url) => Device.CanOpenAddress(url);
+    public override Task<bool> SystemAlert(string title, string message, string positiveButton, string? negativeButton) => Answer.Task;
+    public override Task<bool> ShowAlert(string title, string message, string positiveButton, string? negativeButton) => Answer.Task;
+    public override Task<bool> ShowAlertWithLinks(string title, string message, string positiveButton, string[] linkTexts, string[] urls) => Answer.Task;
+    public override Task<bool> ShowShare(string title, string message, SKBitmap? picture) => throw new NotSupportedException();
+    public override int GetAndroidAPILevel() => APILevel;
+    public override int HasPermission(string permission) => 1;
 
-    public Task<int> GrantPermission(string permission)
+    public override Task<int> GrantPermission(string permission)
     {
         AskedPermissions.Add(permission);
         return Task.FromResult(1);

@@ -106,6 +106,36 @@ public sealed class NativeInterfaceTests : GameTest
         Assert.Equal(id, NativeInterface.VendorIdentifier());
     }
 
+    [Theory, InlineData("empty"), InlineData("00000000-0000-0000-0000-000000000000")]
+    public void What_names_no_installation_is_replaced(string stored)
+    {
+        Preferences.Set("DeviceUniqueId", stored);
+        NativeInterface.VendorIdentifier();
+        Assert.EndsWith("_GUID", Preferences.GetText("DeviceUniqueId"));
+    }
+
+    [Fact]
+    public void A_system_that_can_do_nothing_answers_at_once()
+    {
+        NativeInterface.Use(new DummyExt());
+        NativeInterface.SystemAlert("Leave?", "Now?", "Yes", "No", answers.Add);
+        NativeInterface.ShowAlertWithLinks("Notice", "Our Terms", "OK", [], [], answers.Add);
+        NativeInterface.ShowAlert("Hello", "World", "OK", answers.Add);
+        Assert.Equal([false, false, false], answers);
+        Assert.Contains((LogKind.Info, "SystemAlert Leave? Fail : Not Impl."), Console);
+        Assert.Equal(("KR", "empty", 1e9f, false), (
+            NativeInterface.GetCurrentLocaleID(), NativeInterface.VendorIdentifier(), NativeInterface.GetUsedMemoryByMegabytes(),
+            NativeInterface.IsTablet()));
+    }
+
+    [Fact]
+    public void A_mac_is_known_by_its_own_id_or_by_the_players()
+    {
+        Preferences.Set("UUID", "abc");
+        foreach (var id in new[] { "abc", "", null })
+            Assert.Equal("900150983cd24fb0d6963f7d28e17f72", new MacExt(id).VendorIdentifier());
+    }
+
     [Fact]
     public void Scarce_memory_is_reported_once_until_there_is_room_again()
     {

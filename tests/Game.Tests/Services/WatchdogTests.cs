@@ -37,4 +37,29 @@ public sealed class WatchdogTests : GameTest
         }
         Assert.True(File.Exists(ReportFile));
     }
+
+    [Fact]
+    public void On_a_phone_the_plugin_watches()
+    {
+        var phone = ScriptedAndroid.Use();
+        Watchdog.Start();
+        Watchdog.Timeout = 9.005f;
+        Watchdog.Timeout = 9.5f;
+        Watchdog.Start();
+        Assert.Equal(["setContext games.cellora", "startWatchdog 9000", "setTimeout 9500"], phone.Calls);
+
+        Assert.False(Watchdog.TryGetStacktrace(out _));
+        phone.Stacktrace = "at Board.Think";
+        Assert.Equal((true, "at Board.Think"), (Watchdog.TryGetStacktrace(out var stacktrace), stacktrace));
+    }
+
+    [Fact]
+    public void Without_its_plugin_the_phone_plays_on_unwatched()
+    {
+        ExpectError("no such class");
+        ScriptedAndroid.Use().Failure = new TypeLoadException("no such class");
+        Watchdog.Start();
+        Watchdog.Timeout = 5;
+        Assert.Equal((9f, false), (Watchdog.Timeout, Watchdog.TryGetStacktrace(out _)));
+    }
 }

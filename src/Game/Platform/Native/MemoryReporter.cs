@@ -1,38 +1,54 @@
+using System.Globalization;
+
 namespace Cellora;
 
 /// <summary>Writes to the log what the game holds whenever the system's memory runs short.</summary>
-static class MemoryReporter
+[Guarded(GuardFamily.Platform)]
+sealed class MemoryReporter : IMemoryListener
 {
     const float Interval = 10;
     const float Short = 0.9f;
 
-    static bool isRunning;
+    static MemoryReporter? mr;
 
-    static MemoryReporter() => App.Resetting += () => isRunning = false;
+    static MemoryReporter() => App.Resetting += () => mr = null;
 
     public static void StartReporting()
     {
-        if (isRunning)
+        if (mr != null)
         {
             Log.Warning("MemoryReporter already running...");
             return;
         }
-        isRunning = true;
-        WatchAsync().Forget();
+        var reporter = new MemoryReporter();
+        if (IAndroid.Current is { } phone)
+            phone.Activity.SetListener(reporter);
+        else
+            reporter.WatchAsync().Forget();
+        mr = reporter;
+    }
+
+    public void onTrimMemory(int level, string pss)
+    {
+        Assertion.Check(level >= 0, "MemoryReporter.onTrimMemory level instance is less than 0");
+        Missing.Check(pss, nameof(MemoryReporter));
+        Log.Info(FormattableString.Invariant(
+            $"MemoryReporter.OnTrimMemory({level}) : {pss}/{NativeInterface.GetTotalMemoryByMegabytes()}mb"));
     }
 
     /// <summary>
     /// Desktops don't tell their programs, so this looks now and then. It reports once, until there is room again.
     /// </summary>
-    static async Task WatchAsync()
+    async Task WatchAsync()
     {
         for (var wasShort = false; ; await Frames.Delay(Interval))
         {
             var total = NativeInterface.GetTotalMemoryByMegabytes();
             var load = 1 - NativeInterface.GetAvailableMemoryByMegabytes() / total;
             if (load >= Short && !wasShort)
-                Log.Info(FormattableString.Invariant(
-                    $"MemoryReporter.OnTrimMemory({load * 100:0}) : {NativeInterface.GetUsedMemoryByMegabytes()}/{total}mb"));
+                onTrimMemory(
+                    (int)MathF.Round(load * 100),
+                    NativeInterface.GetUsedMemoryByMegabytes().ToString(CultureInfo.InvariantCulture));
             wasShort = load >= Short;
         }
     }

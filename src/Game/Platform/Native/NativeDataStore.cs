@@ -7,16 +7,19 @@ namespace Cellora;
 [Guarded]
 static class NativeDataStore
 {
-    static INativeDataStoreInterface impl = new FileNativeDataStore();
+    static INativeDataStoreInterface? impl;
 
-    static NativeDataStore() => App.Resetting += () => Use(new FileNativeDataStore());
+    static NativeDataStore() => App.Resetting += () => impl = null;
+
+    static INativeDataStoreInterface Impl => impl ??=
+        IAndroid.Current is { } phone ? new AndroidNativeDataStore(phone) : new FileNativeDataStore();
 
     /// <summary>Reads another system's store from now on.</summary>
     public static void Use(INativeDataStoreInterface store) => impl = store;
 
-    public static int GetInt(string key, int defaultValue) => impl.GetInt(key, defaultValue);
+    public static int GetInt(string key, int defaultValue) => Impl.GetInt(key, defaultValue);
 
-    public static float GetFloat(string key, float defaultValue) => impl.GetFloat(key, defaultValue);
+    public static float GetFloat(string key, float defaultValue) => Impl.GetFloat(key, defaultValue);
 
-    public static string GetString(string key, string defaultValue) => impl.GetString(key, defaultValue);
+    public static string GetString(string key, string defaultValue) => Impl.GetString(key, defaultValue);
 }

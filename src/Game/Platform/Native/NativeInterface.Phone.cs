@@ -3,32 +3,32 @@ namespace Cellora;
 // What phones have. Elsewhere the answers are those of a phone without it.
 partial class NativeInterface
 {
-    public static int GetAndroidAPILevel() => impl.GetAndroidAPILevel();
+    public static int GetAndroidAPILevel() => Impl.GetAndroidAPILevel();
 
-    public static bool InitPlugin() => impl.InitPlugin();
+    public static bool InitPlugin() => Impl.InitPlugin();
 
     public static bool HasSystemFeature(string feature)
     {
         Missing.Check(feature, nameof(NativeInterface));
-        return impl.HasSystemFeature(feature);
+        return Impl.HasSystemFeature(feature);
     }
 
-    public static bool HasCamera() => impl.HasCamera();
+    public static bool HasCamera() => Impl.HasCamera();
 
-    public static bool IsCloudAvailable() => impl.IsCloudAvailable();
+    public static bool IsCloudAvailable() => Impl.IsCloudAvailable();
 
-    public static bool SupportsAstcTextures(int blockSize) => impl.SupportsAstcTextures(blockSize);
+    public static bool SupportsAstcTextures(int blockSize) => Impl.SupportsAstcTextures(blockSize);
 
-    public static string GetWebViewVersion() => impl.GetWebViewVersion();
+    public static string GetWebViewVersion() => Impl.GetWebViewVersion();
 
-    public static bool IsRotationLock() => impl.IsRotationLock();
+    public static bool IsRotationLock() => Impl.IsRotationLock();
 
     /// <summary>Lets the player recommend a page to his friends.</summary>
     public static void MakePlusOneButton(string url, int annotation, int size, int x, int y)
     {
         Missing.Check(url, nameof(NativeInterface));
-        impl.MakePlusOneButton(url, annotation, size, x, y);
+        Impl.MakePlusOneButton(url, annotation, size, x, y);
     }
 
-    public static void RemovePlusOneButton() => impl.RemovePlusOneButton();
+    public static void RemovePlusOneButton() => Impl.RemovePlusOneButton();
 }

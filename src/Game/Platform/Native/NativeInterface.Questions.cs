@@ -10,7 +10,7 @@ partial class NativeInterface
     {
         Missing.Check(title, nameof(NativeInterface));
         Missing.Check(positiveButton, nameof(NativeInterface));
-        Ask("alert", () => impl.ShowAlert(title, message, positiveButton, negativeButton), callback);
+        Ask("alert", () => Impl.SystemAlert(title, message, positiveButton, negativeButton), callback);
     }
 
     public static void ShowAlert(string title, string message, string positiveButton, Action<bool>? callback) =>
@@ -22,7 +22,7 @@ partial class NativeInterface
     {
         Missing.Check(title, nameof(NativeInterface));
         Missing.Check(message, nameof(NativeInterface));
-        Ask("showalert", () => impl.ShowAlert(title, message, positiveButton, negativeButton), callback);
+        Ask("showalert", () => Impl.ShowAlert(title, message, positiveButton, negativeButton), callback);
     }
 
     /// <summary>
@@ -34,7 +34,7 @@ partial class NativeInterface
     {
         Missing.Check(title, nameof(NativeInterface));
         Missing.Check(positiveButton, nameof(NativeInterface));
-        Ask("alert", () => impl.ShowAlertWithLinks(title, message, positiveButton, linkTexts, urls), callback);
+        Ask("alert", () => Impl.ShowAlertWithLinks(title, message, positiveButton, linkTexts, urls), callback);
     }
 
     /// <summary>Answers none where there is no such question.</summary>
@@ -43,7 +43,7 @@ partial class NativeInterface
         Missing.Check(title, nameof(NativeInterface));
         Missing.Check(message, nameof(NativeInterface));
         Missing.Check(positiveButton, nameof(NativeInterface));
-        Ask("showalertwithnumberinput", () => impl.ShowAlertWithNumberInput(title, message, positiveButton), callback);
+        Ask("showalertwithnumberinput", () => Impl.ShowAlertWithNumberInput(title, message, positiveButton), callback);
     }
 
     /// <summary>Answers none where there is no such question.</summary>
@@ -52,7 +52,7 @@ partial class NativeInterface
         Missing.Check(title, nameof(NativeInterface));
         Missing.Check(message, nameof(NativeInterface));
         Missing.Check(positiveButton, nameof(NativeInterface));
-        Ask("showdateofbirthpicker", () => impl.ShowDateOfBirthPicker(title, message, positiveButton), callback);
+        Ask("showdateofbirthpicker", () => Impl.ShowDateOfBirthPicker(title, message, positiveButton), callback);
     }
 
     /// <summary>Answers true when the player thought better of it.</summary>
@@ -60,36 +60,36 @@ partial class NativeInterface
     {
         Missing.Check(title, nameof(NativeInterface));
         Missing.Check(message, nameof(NativeInterface));
-        Ask("showshare", () => impl.ShowShare(title, message, texture), callback, failure: true);
+        Ask("showshare", () => Impl.ShowShare(title, message, texture), callback, failure: true);
     }
 
     /// <summary>Answers with the file of a picture, or none.</summary>
     public static void SelectAlbum(int width, int height, string fileName, Action<string?>? callback)
     {
         Missing.Check(fileName, nameof(NativeInterface));
-        Ask("selectalbum", () => impl.SelectAlbum(width, height, fileName), callback);
+        Ask("selectalbum", () => Impl.SelectAlbum(width, height, fileName), callback);
     }
 
     /// <summary>Answers with a picture, or none.</summary>
-    public static void ChoosePhotoAlbum(Action<SKBitmap?>? callback) => Ask("photoalbum", impl.ChoosePhotoAlbum, callback);
+    public static void ChoosePhotoAlbum(Action<SKBitmap?>? callback) => Ask("photoalbum", Impl.ChoosePhotoAlbum, callback);
 
     /// <summary>Answers 2 when it is granted.</summary>
     public static void GrantPermission(string permission, Action<int>? callback)
     {
         Missing.Check(permission, nameof(NativeInterface));
-        Ask(null, () => impl.GrantPermission(permission), callback);
+        Ask(null, () => Impl.GrantPermission(permission), callback);
     }
 
     /// <summary>2 when it is granted, 1 when the player may be asked for it.</summary>
     public static int HasPermission(string permission)
     {
         Missing.Check(permission, nameof(NativeInterface));
-        return impl.HasPermission(permission);
+        return Impl.HasPermission(permission);
     }
 
     /// <summary>
     /// The recover point ends with the question: one that was answered inside the game's window would hide the player's next
-    /// return.
+    /// return. Only an answer from outside, such as that of a phone's share sheet, has the return still before it.
     /// </summary>
     static async void Ask<T>(string? recoverPoint, Func<Task<T>> question, Action<T>? callback, T failure = default!)
     {
@@ -104,7 +104,8 @@ partial class NativeInterface
         {
             R7NLogger.LogError(exception);
         }
-        context?.RecoverPoint = null;
+        if (!App.IsPaused)
+            context?.RecoverPoint = null;
         Platform.SafeCallback(callback, answer);
     }
 }

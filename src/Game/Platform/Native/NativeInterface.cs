@@ -4,48 +4,58 @@ namespace Cellora;
 [Guarded(GuardFamily.Platform)]
 static partial class NativeInterface
 {
-    static INativeInterface impl = new DesktopExt();
+    static NativeInterfaceBase? impl;
     static string? currentLocaleID;
 
-    static NativeInterface() => App.Resetting += () => Use(new DesktopExt());
+    static NativeInterface() => App.Resetting += () => Use(null);
 
-    /// <summary>Asks another system from now on.</summary>
-    public static void Use(INativeInterface system) => (impl, currentLocaleID) = (system, null);
+    /// <summary>Chosen at the first question.</summary>
+    static NativeInterfaceBase Impl => impl ??= IAndroid.Current is { } phone ? new AndroidExt(phone) : new DesktopExt();
 
-    public static bool IsMusicPlaying() => impl.IsMusicPlaying();
+    /// <summary>Asks another system from now on; without one the game finds its own again.</summary>
+    public static void Use(NativeInterfaceBase? system) => (impl, currentLocaleID, displayMetrics) = (system, null, null);
+
+    public static bool IsMusicPlaying() => Impl.IsMusicPlaying();
 
     /// <summary>The player's country, asked for until there is an answer.</summary>
     public static string GetCurrentLocaleID()
     {
         if (string.IsNullOrEmpty(currentLocaleID))
-            currentLocaleID = impl.GetCurrentLocaleID();
+            currentLocaleID = Impl.GetCurrentLocaleID();
         return currentLocaleID;
     }
 
-    public static string GetBundleVersion() => impl.GetBundleVersion();
+    public static string GetBundleVersion() => Impl.GetBundleVersion();
 
-    public static int GetBundleVersionCode() => impl.GetBundleVersionCode();
+    public static int GetBundleVersionCode() => Impl.GetBundleVersionCode();
 
-    public static string GetBundleIdentifier() => PlatformContext.ConfigurationTable.bundle;
+    public static string GetBundleIdentifier() => Impl.GetBundleIdentifier();
 
     /// <summary>Names this installation to all services, and says nothing about the device.</summary>
-    public static string VendorIdentifier() => impl.VendorIdentifier();
+    public static string VendorIdentifier() => Impl.VendorIdentifier();
+
+    /// <summary>What the device tells advertisers; a random text where that is nothing.</summary>
+    public static string AdvertiserIdentifier() =>
+        Impl.AdvertiserIdentifier() is var id && id != NativeInterfaceBase.NoAdvertisingId ? id : Profile.UUID;
+
+    /// <inheritdoc cref="NativeInterfaceBase.StaticAdvertiserIdentifier"/>
+    public static string StaticAdvertiserIdentifier() => Impl.StaticAdvertiserIdentifier();
 
     /// <summary>In percent.</summary>
-    public static int GetMediaVolume() => impl.GetMediaVolume();
+    public static int GetMediaVolume() => Impl.GetMediaVolume();
 
     public static void SetMediaVolume(int volume)
     {
         Assertion.Check(volume >= 0, "NativeInterface.SetMediaVolume volume instance is less than 0");
-        impl.SetMediaVolume(volume);
+        Impl.SetMediaVolume(volume);
     }
 
-    public static float GetUsedMemoryByMegabytes() => impl.GetUsedMemoryByMegabytes();
+    public static float GetUsedMemoryByMegabytes() => Impl.GetUsedMemoryByMegabytes();
 
-    /// <summary>The same here: no memory is shared with other games.</summary>
-    public static float GetRSSMemoryByMegabytes() => GetUsedMemoryByMegabytes();
+    /// <inheritdoc cref="NativeInterfaceBase.GetRSSMemoryByMegabytes"/>
+    public static float GetRSSMemoryByMegabytes() => Impl.GetRSSMemoryByMegabytes();
 
-    public static float GetTotalMemoryByMegabytes() => impl.GetTotalMemoryByMegabytes();
+    public static float GetTotalMemoryByMegabytes() => Impl.GetTotalMemoryByMegabytes();
 
-    public static float GetAvailableMemoryByMegabytes() => impl.GetAvailableMemoryByMegabytes();
+    public static float GetAvailableMemoryByMegabytes() => Impl.GetAvailableMemoryByMegabytes();
 }

@@ -35,11 +35,15 @@ static class Watchdog
         }
     }
 
+    /// <summary>One that fails to start is not tried again: the game goes on without it.</summary>
+    [Guarded(GuardFamily.Platform)]
     public static void Start()
     {
         if (implementation != null)
             return;
-        implementation = System.Diagnostics.Debugger.IsAttached ? new DefaultWatchdog() : new DesktopWatchdog(Device.DataFolder);
+        implementation = IAndroid.Current is { } phone ? new AndroidWatchdog(phone)
+            : System.Diagnostics.Debugger.IsAttached ? new DefaultWatchdog()
+            : new DesktopWatchdog(Device.DataFolder);
         implementation.StartWatchdog(DefaultTimeout);
     }
 
