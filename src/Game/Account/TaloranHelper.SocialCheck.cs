@@ -3,6 +3,9 @@ namespace Cellora.Account;
 // The end of the start's login on a device with a social login: another device may have taken it to another account meanwhile.
 partial class TaloranHelper
 {
+    /// <summary>The social login leads to another account, and the player has not chosen between the two.</summary>
+    public static bool IsCodeElsewhere { get; private set; }
+
     static async Task HandleSocialLogin(LoginBridge.TYPE kind)
     {
         R7NLogger.Log($"already social login ({kind}). but need check conflict. try GetSocialId");
@@ -26,12 +29,12 @@ partial class TaloranHelper
         }
 
         R7NLogger.Log($"------------ Taloran :: result : {owner.result} / reason {owner.reason}");
-        if (owner.userId == UserId)
-            EndRun(LoginResult.Success, kind);
-        else if (await HandleDuplicateLogin(new(owner.userId ?? "", owner.password ?? ""), kind))
-            EndRun(LoginResult.SuccessWithResolveDuplicateLogin, kind);
-        else
-            await FinishInitWithSocialLogout(bridge);
+        var isOther = owner.userId != UserId;
+        var isResolved = isOther && await HandleDuplicateLogin(new(owner.userId ?? "", owner.password ?? ""), kind);
+
+        // Undecided, the device goes on with its own account. It keeps the code, or the next start could not ask again.
+        IsCodeElsewhere = isOther && !isResolved;
+        EndRun(isResolved ? LoginResult.SuccessWithResolveDuplicateLogin : LoginResult.Success, kind);
     }
 
     static async Task<bool> HandleDuplicateLogin(LoginInfo linked, LoginBridge.TYPE kind)

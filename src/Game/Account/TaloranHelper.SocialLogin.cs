@@ -13,7 +13,7 @@ partial class TaloranHelper
     {
         (var result, OnCompleteSocialLoginFailReason) = await TrySocialLogin(type);
         if (result.IsSuccess())
-            LoggedInType = type;
+            (LoggedInType, IsCodeElsewhere) = (type, false);
         OnCompleteSocialLogin.Raise(result, type);
         return result;
     }

@@ -72,11 +72,11 @@ static partial class TaloranHelper
 
     public static LoginBridge.TYPE LoggedInType
     {
-        get => (LoginBridge.TYPE)Preferences.GetInt(LoggedInTypeKey);
+        get => (LoginBridge.TYPE)Preferences.GetInt(ServerKeys.Of(LoggedInTypeKey));
         set
         {
             R7NLogger.Log($"------------------- TaloranHelper :: set LoggedInType : {value}");
-            Preferences.Set(LoggedInTypeKey, (int)value);
+            Preferences.Set(ServerKeys.Of(LoggedInTypeKey), (int)value);
             Preferences.Save();
         }
     }
@@ -147,7 +147,7 @@ static partial class TaloranHelper
             (null, null, null);
         (currentState, IsInitFinished, IsInitFailedByServiceUnavailable) = (LoginState.TryConnect, false, false);
         (info, AccessToken, BanInfos) = (null, null, []);
-        (ServerInfo, ServerAccessToken, duplicateLoginResolver) = (null, null, null);
+        (ServerInfo, ServerAccessToken, duplicateLoginResolver, IsCodeElsewhere) = (null, null, null, false);
         loginBridges.Clear();
     }
 

@@ -11,7 +11,6 @@ partial class ImprintaHelper
     [NonTryCatchable]
     static async Task<Outcome> HandleSyncConflictAsync(LoadDataResult answer)
     {
-        IsConflictOpen = true; // first: the server may register us even if we never hear of it
         var registration = await UpdateDeviceId();
         if (registration is null && IsUnavailable("Imprinta :: UpdateDeviceId"))
             return UnavailableResult;
@@ -27,30 +26,28 @@ partial class ImprintaHelper
             return FailResult;
         }
 
-        var (serverData, clientData) = (DeserializeWithDataObjects(answer.serverData), GetAllClientDataObjects());
-        return IsThere(serverData, "Imprinta :: Sync :: serverDatas is null !!")
-            && IsThere(clientData, "Imprinta :: Sync :: clientDatas is null !!")
-            && IsThere(dataConflictResolver, "Imprinta :: Sync :: dataconflictResolver is null !!")
+        return IsThere(dataConflictResolver, "Imprinta :: Sync :: dataconflictResolver is null !!")
             && await WaitUntilReadyToResolveConflict()
-                ? await ResolveConflict(answer.lastUpdatedAt, clientData, serverData)
+            && IsThere(DeserializeWithDataObjects(answer.serverData), "Imprinta :: Sync :: serverDatas is null !!", out var server)
+            && IsThere(GetAllClientDataObjects(), "Imprinta :: Sync :: clientDatas is null !!", out var client)
+                ? await ResolveConflict(answer.lastUpdatedAt, client, server)
                 : FailResult;
     }
 
     [NonTryCatchable]
     static async Task<Outcome> ResolveConflict(string? serverStamp, SnapshotSet clientData, SnapshotSet serverData)
     {
-        if (IsEqual(clientData, serverData))
-            return await KeepClientCopy();
-        if (IsUnavailable("Imprinta :: ResolveConflict", ". The choice popup is not shown"))
-            return UnavailableResult;
-
-        var choice = await AskWithoutLock(serverStamp, clientData, serverData);
-        return choice switch
+        if (!IsEqual(clientData, serverData))
         {
-            ResolveDataConflictResult.SelectClient => await KeepClientCopy(),
-            ResolveDataConflictResult.SelectServer when TakeServerCopy(serverData, serverStamp) => (SyncResult.Success, choice),
-            _ => (SyncResult.Fail, choice),
-        };
+            if (IsUnavailable("Imprinta :: ResolveConflict", ". The choice popup is not shown"))
+                return UnavailableResult;
+            var choice = await AskWithoutLock(serverStamp, clientData, serverData);
+            if (choice == ResolveDataConflictResult.SelectServer && TakeServerCopy(serverData, serverStamp))
+                return (SyncResult.Success, choice);
+            if (choice != ResolveDataConflictResult.SelectClient)
+                return (SyncResult.Fail, choice);
+        }
+        return await KeepClientCopy(serverStamp);
     }
 
     [NonTryCatchable]
@@ -71,10 +68,16 @@ partial class ImprintaHelper
         }
     }
 
+    /// <summary>The player may have thought for long, and another game may have saved meanwhile. Then they are asked about that.</summary>
     [NonTryCatchable]
-    static async Task<Outcome> KeepClientCopy()
+    static async Task<Outcome> KeepClientCopy(string? givenUpStamp)
     {
-        var result = await ReplaceDataIfNotEqual(ignoreReadyToSync: false) ? SyncResult.Success
+        var current = await LoadOwnCopy(givenUpStamp);
+        if (current is { result: R7QXBackend.SuccessResult, isEqual: false })
+            return await HandleSyncConflictAsync(current);
+        if (current != null)
+            Gate.LetDeviceWin(TaloranHelper.UserId);
+        var result = current != null && await SendWholeCopy() ? SyncResult.Success
             : TaloranHelper.IsServiceUnavailable ? SyncResult.ServiceUnavailable
             : SyncResult.Fail;
         return (result, ResolveDataConflictResult.SelectClient);
@@ -88,6 +91,9 @@ partial class ImprintaHelper
         return IsThere(resolver, "ImprintaHelper.WaitUntilReadyToResolveConflict dataConflictResolver is null")
             && await PatientWait.Until(() => resolver.IsReadyToResolve, name, "Imprinta :: WaitUnitlReadyToResolve");
     }
+
+    static bool IsThere<T>([NotNullWhen(true)] T? found, string complaint, [NotNullWhen(true)] out T? thing) where T : class =>
+        IsThere(thing = found, complaint);
 
     static bool IsThere([NotNullWhen(true)] object? thing, string complaint)
     {

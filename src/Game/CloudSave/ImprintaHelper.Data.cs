@@ -1,4 +1,5 @@
 using System.Globalization;
+using Cellora.Account;
 
 namespace Cellora.CloudSave;
 
@@ -32,9 +33,11 @@ partial class ImprintaHelper
     public static SnapshotSet? DeserializeWithDataObjects(Dictionary<string, string>? jsonDatas)
     {
         Assertion.Check(jsonDatas != null, "ImprintaHelper.ConvertJsonDataToDataObject jsonDatas is null");
-        return jsonDatas?.Select(static entry => ConvertJsonDataToDataObject(entry.Key, entry.Value)) is { } snapshots
-            ? new(snapshots.OfType<DataObjectBase>())
-            : null;
+        if (jsonDatas is null)
+            return null;
+        var snapshots = jsonDatas.Where(static entry => IsOurs(entry.Key))
+            .Select(static entry => ConvertJsonDataToDataObject(entry.Key, entry.Value)).ToList();
+        return new(snapshots.OfType<DataObjectBase>()) { IsIncomplete = snapshots.Contains(null) };
     }
 
     public static bool SaveExternalDataToClient(Dictionary<string, string>? requestedData) =>
@@ -44,9 +47,9 @@ partial class ImprintaHelper
     /// <param name="afterWriting">What it stores reaches the disk together with the copy.</param>
     public static bool SaveToClient(SnapshotSet? dataObjects, Action? afterWriting = null)
     {
-        if (dataObjects is null)
+        if (dataObjects is not { IsIncomplete: false })
         {
-            R7NLogger.Log("SaveToClient :: dataObjects is null");
+            R7NLogger.Log($"SaveToClient :: dataObjects is {(dataObjects is null ? "null" : "incomplete")}");
             return false;
         }
         var undo = dataConverters.Values.Select(static kind => kind.PrepareUndo()).ToList();
@@ -68,22 +71,23 @@ partial class ImprintaHelper
 
     static bool TakeServerCopy(SnapshotSet copy, string? stamp)
     {
-        var givenUp = UnconfirmedUploads;
-        return SaveToClient(copy, () => Agree(stamp, givenUp));
+        var isTaken = SaveToClient(copy, () => Agree(stamp));
+        if (isTaken)
+            Gate.SetInStep(TaloranHelper.UserId);
+        return isTaken;
     }
 
-    /// <summary>Both sides have the same copy now.</summary>
-    /// <param name="settledUploads">Those that had been asked for when that copy was made.</param>
+    /// <summary>The device has what the player wants to keep of that copy.</summary>
     [NonTryCatchable]
-    static void Agree(string? stamp, int settledUploads)
+    static void Agree(string? stamp)
     {
-        UnconfirmedUploads -= settledUploads;
         if (stamp != null)
             LastUpdatedAt = stamp;
         foreach (var converter in dataConverters.Values)
             converter.AwaitsServerCopy = false;
-        IsConflictOpen = false;
     }
+
+    static bool IsOurs(string dataKey) => dataConverters.ContainsKey(dataKey.Split(DataObjectBase.IndexMark)[0]);
 
     [NonTryCatchable]
     static DataObjectBase Take(DataConverterBase converter, int index) => converter.LoadFromClientWithSetAdditionalInfo(index)

@@ -12,6 +12,9 @@ partial class ImprintaHelper
     static (SnapshotSet Data, string? Stamp)? tempServerCopy;
     static ResolveDuplicateLoginResult tempResolveDuplicateLoginResult = ResolveDuplicateLoginResult.Error;
 
+    /// <summary>The copy that the player is asked about belongs to another account.</summary>
+    public static bool IsChoosingAccount { get; private set; }
+
     public static bool IsResolverStartingUp => dataConflictResolver is { IsStartingUp: true };
 
     public static bool IsReadyToResolveDuplicateLogin() =>
@@ -30,6 +33,9 @@ partial class ImprintaHelper
         return syncs.Take(() => ChooseAccount(serverUserId, serverAccessToken));
     }
 
+    /// <summary>After the player has chosen this device's account, whose own copy may be another game's newer one.</summary>
+    public static Task<bool> SyncOwnAccount() => syncs.Take(static () => IsOwnCopySettled(mayBegin: true));
+
     public static bool SaveTempServerDataToClient()
     {
         var copy = tempServerCopy;
@@ -40,6 +46,8 @@ partial class ImprintaHelper
     [NonTryCatchable]
     static async Task<ResolveDuplicateLoginResult> ChooseAccount(string serverUserId, string serverAccessToken)
     {
+        if (!await IsOwnCopySettled(mayBegin: false)) // after a change of account nobody may ever see that copy again
+            return ResolveDuplicateLoginResult.Error;
         switch (await LoadDataIfNotEqual(serverUserId, serverAccessToken, LastUpdatedAt))
         {
             case { result: R7QXBackend.SuccessResult } answer:
@@ -54,28 +62,45 @@ partial class ImprintaHelper
         }
     }
 
+    /// <param name="mayBegin">Sends the first copy of an account that has none.</param>
+    [NonTryCatchable]
+    static async Task<bool> IsOwnCopySettled(bool mayBegin)
+    {
+        if (await LoadOwnCopy() is not { } answer)
+            return false;
+        if (answer.result == ImprintaConstants.FirstSync && !mayBegin)
+            return true;
+        var (result, choice) = await BringTogether(answer);
+        if (choice == ResolveDataConflictResult.SelectServer)
+            TellOfSync(result, choice);
+        return result == SyncResult.Success;
+    }
+
     [NonTryCatchable]
     static async Task<ResolveDuplicateLoginResult> ChooseByCopies(SnapshotSet? serverData, string? serverStamp)
     {
         const string name = "ImprintaHelper.ResolveDuplicateLoginResult";
-        var clientData = GetAllClientDataObjects();
-        if (!IsThere(serverData, $"{name} serverDatas is null") || !IsThere(clientData, $"{name} clientDatas is null"))
-            return ResolveDuplicateLoginResult.Error;
         if (!await WaitUntilReadyToResolveConflict())
         {
             Assertion.Check(false, $"{name} IsReadyToResolve is null");
             return ResolveDuplicateLoginResult.Error;
         }
+        var clientData = GetAllClientDataObjects();
+        if (!IsThere(serverData, $"{name} serverDatas is null") || !IsThere(clientData, $"{name} clientDatas is null"))
+            return ResolveDuplicateLoginResult.Error;
         if (IsEqual(clientData, serverData))
             return ResolveDuplicateLoginResult.SelectClient;
 
-        switch (await dataConflictResolver!.Execute(LastUpdatedAt, clientData, serverStamp, serverData))
+        IsChoosingAccount = true;
+        ResolveDataConflictResult choice;
+        try { choice = await dataConflictResolver!.Execute(LastUpdatedAt, clientData, serverStamp, serverData); }
+        finally { IsChoosingAccount = false; }
+        switch (choice)
         {
             case ResolveDataConflictResult.SelectClient:
                 return ResolveDuplicateLoginResult.SelectClient;
             case ResolveDataConflictResult.SelectServer:
-                // A game that is stopped from here on may wake up in the other account, with its own progress.
-                (tempServerCopy, IsConflictOpen) = ((serverData, serverStamp), true);
+                tempServerCopy = (serverData, serverStamp);
                 return ResolveDuplicateLoginResult.SelectServer;
             default:
                 return ResolveDuplicateLoginResult.Error;

@@ -22,11 +22,16 @@ partial class ImprintaHelper
     public static Task<SyncResult> SyncWithSocialLoginResult(LoginResult result, LoginBridge.TYPE type) =>
         SyncAfterLogin(result, type, nameof(SyncWithSocialLoginResult), "Imprinta ::SyncWithSocialLoginResult");
 
-    /// <summary>For when the player can be asked again. Until they have decided, their progress stays on this device.</summary>
-    public static async Task SyncAgainIfConflictIsOpen()
+    /// <summary>
+    /// For each visit to the place where the player can be asked. Until the copies have been compared, and the player has decided,
+    /// their progress stays on this device.
+    /// </summary>
+    public static async Task CompareAgain()
     {
-        if (IsConflictOpen && IsSyncInitialized && IsAllowedDataSync && TaloranHelper.IsReady && !syncs.IsTaken)
-            await SyncWithInitLoginResult(LoginResult.Success, TaloranHelper.LoggedInType);
+        if (IsSyncInitialized && Gate.IsUndecided && IsAllowedDataSync && TaloranHelper.IsReady && !syncs.IsTaken)
+            await SyncAfterLogin(
+                LoginResult.Success, TaloranHelper.LoggedInType, nameof(CompareAgain), $"Imprinta :: {nameof(CompareAgain)}",
+                SyncQuietly);
     }
 
     public static void TellOfSync(SyncResult result, ResolveDataConflictResult choice)
@@ -37,7 +42,8 @@ partial class ImprintaHelper
     }
 
     [NonTryCatchable]
-    static async Task<SyncResult> SyncAfterLogin(LoginResult login, LoginBridge.TYPE type, string name, string logPrefix)
+    static async Task<SyncResult> SyncAfterLogin(
+        LoginResult login, LoginBridge.TYPE type, string name, string logPrefix, Func<Task<Outcome?>>? sync = null)
     {
         if (!IsAllowedDataSync)
         {
@@ -46,7 +52,7 @@ partial class ImprintaHelper
             return SyncResult.NotAllowed;
         }
 
-        var (result, choice) = await ProcessLoginResult(login, type, logPrefix);
+        var (result, choice) = await ProcessLoginResult(login, type, logPrefix, sync ?? ProcessSuccessfulLogin);
         R7NLogger.Log($"Imprinta :: {name} end ?");
         IsSyncInitialized = true;
         if (result == SyncResult.Success)
@@ -56,12 +62,13 @@ partial class ImprintaHelper
     }
 
     [NonTryCatchable]
-    static async Task<Outcome> ProcessLoginResult(LoginResult login, LoginBridge.TYPE type, string logPrefix)
+    static async Task<Outcome> ProcessLoginResult(
+        LoginResult login, LoginBridge.TYPE type, string logPrefix, Func<Task<Outcome?>> sync)
     {
         switch (login)
         {
             case LoginResult.Success:
-                var outcome = await syncs.Take(ProcessSuccessfulLogin) ?? FailResult;
+                var outcome = await syncs.Take(sync) ?? FailResult;
                 R7NLogger.Log($"{logPrefix} : {outcome.Result}, {type}");
                 return outcome;
             case LoginResult.SuccessWithResolveDuplicateLogin:
@@ -81,6 +88,17 @@ partial class ImprintaHelper
         return outcome;
     }
 
+    /// <summary>Nobody waits for this one: the screen is free until there is an answer, and the player may go elsewhere.</summary>
+    /// <returns>Nothing after an exception.</returns>
+    static async Task<Outcome?> SyncQuietly()
+    {
+        if (!await WaitUntilReadyToResolveConflict() || await LoadOwnCopy() is not { } answer
+            || !dataConflictResolver!.IsReadyToResolve)
+            return FailResult;
+        using var held = new ScreenMultiLock();
+        return await BringTogether(answer);
+    }
+
     [NonTryCatchable]
     static async Task<Outcome> Sync()
     {
@@ -90,45 +108,64 @@ partial class ImprintaHelper
             R7NLogger.Log("ImprintaHelper :: Sync Fail. IsReady is false");
             return FailResult;
         }
-        if (await LoadDataIfNotEqual(TaloranHelper.UserId, TaloranHelper.AccessToken, LastUpdatedAt) is not { } answer)
+        if (await LoadOwnCopy() is not { } answer)
             return IsUnavailable("ImprintaHelper :: Sync") ? UnavailableResult : FailResult;
 
         R7NLogger.Log($"ImprintaHelper :: LoadDataIfNotEqual. result : {answer.result} / reason : {answer.reason}");
         R7NLogger.Log($"local saved LastUpdatedAt : {LastUpdatedAt}");
+        return await BringTogether(answer);
+    }
+
+    /// <summary>Makes one copy of the device's and the account's. Whatever fails leaves the gate closed for uploads.</summary>
+    [NonTryCatchable]
+    static async Task<Outcome> BringTogether(LoadDataResult answer)
+    {
+        Gate.Close();
         switch (answer.result)
         {
             case R7QXBackend.SuccessResult:
-                return answer.isEqual ? await CatchUp(answer) : await HandleSyncConflictAsync(answer);
+                var server = answer.serverData is { } texts ? DeserializeWithDataObjects(texts) : null;
+                return GetAllClientDataObjects() is { } device
+                    && UploadGate.IsContinued(LastUpdatedAt, answer.lastUpdatedAt, device, server)
+                        ? await CatchUp(answer, server)
+                        : await HandleSyncConflictAsync(answer);
             case ImprintaConstants.FirstSync:
-                return await ReplaceDataIfNotEqual(ignoreReadyToSync: false) ? SuccessResult : FailResult;
+                Gate.LetDeviceWin(TaloranHelper.UserId);
+                return await SendWholeCopy() ? SuccessResult : FailResult;
             default:
                 Assertion.Check(answer.result == ImprintaConstants.Failure, $"not supported sync result : {answer.result}");
                 return FailResult;
         }
     }
 
-    /// <summary>Nobody else has touched the server's copy. It may lack what was played offline, or have what we lost.</summary>
+    /// <summary>
+    /// Nobody else has changed the server's copy. It may lack what was played offline, or have the wallet that we lost.
+    /// </summary>
     [NonTryCatchable]
-    static async Task<Outcome> CatchUp(LoadDataResult answer)
+    static async Task<Outcome> CatchUp(LoadDataResult answer, SnapshotSet? server)
     {
-        if (AwaitsServerCopy && !TakeBackWhatWasLost(answer))
+        if (AwaitsServerCopy && !TakeBackWhatWasLost(server))
             return FailResult;
-        if (UnconfirmedUploads > 0 || IsDeviceAheadOf(answer))
-            return await ReplaceDataIfNotEqual(ignoreReadyToSync: true) ? SuccessResult : FailResult;
-        Agree(null, 0);
-        return SuccessResult;
+        if (answer.isEqual && answer.serverData is { } known && SerializeAllClientData() is { } own
+            && own.All(entry => known.GetValueOrDefault(entry.Key) == entry.Value))
+        {
+            Gate.SetInStep(TaloranHelper.UserId);
+            return SuccessResult;
+        }
+        Gate.LetDeviceWin(TaloranHelper.UserId);
+        return await SendWholeCopy() ? SuccessResult : FailResult;
     }
 
-    /// <summary>Not every change asks for an upload, and a game may be closed between the two.</summary>
-    static bool IsDeviceAheadOf(LoadDataResult answer) =>
-        answer.serverData != null && DeserializeWithDataObjects(answer.serverData) is { } copy
-        && GetAllClientDataObjects()?.IsAheadOf(copy) == true;
+    static bool TakeBackWhatWasLost(SnapshotSet? server)
+    {
+        var lost = server?.Values.Where(static snapshot => dataConverters[snapshot.ConverterKey].AwaitsServerCopy);
+        return lost != null && SaveToClient(
+            new(lost.Select(static snapshot => dataConverters[snapshot.ConverterKey].Recover(snapshot))),
+            static () => Agree(null));
+    }
 
-    static bool TakeBackWhatWasLost(LoadDataResult answer) =>
-        DeserializeWithDataObjects(answer.serverData) is { } copy
-        && SaveToClient(
-            new(copy.Values.Where(static snapshot => dataConverters[snapshot.ConverterKey].AwaitsServerCopy)),
-            static () => Agree(null, 0));
+    static Task<LoadDataResult?> LoadOwnCopy(string? knownStamp = null) =>
+        LoadDataIfNotEqual(TaloranHelper.UserId, TaloranHelper.AccessToken, knownStamp ?? LastUpdatedAt);
 
     static Task<LoadDataResult?> LoadDataIfNotEqual(string? serverUserId, string? serverAccessToken, string lastUpdatedAt)
     {

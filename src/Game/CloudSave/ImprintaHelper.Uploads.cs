@@ -24,13 +24,11 @@ partial class ImprintaHelper
     /// </summary>
     public static void UploadClientDatas(params UploadClientDataParam[] paramArr)
     {
-        if (IsAllowedDataSync)
-            UnconfirmedUploads++;
         uploads.Take(() => UploadClientDatasInternal(paramArr)).Forget();
         InvokeUploadClientData(paramArr);
     }
 
-    /// <summary>Puts the device's whole copy in the place of the server's. Whoever calls has decided that it may.</summary>
+    /// <summary>Puts the device's whole copy in the place of the server's, if the gate is open.</summary>
     public static async Task<bool> ReplaceDataIfNotEqual(bool ignoreReadyToSync)
     {
         const string name = "ImprintaHelper :: ReplaceDataIfNotEqual";
@@ -40,10 +38,9 @@ partial class ImprintaHelper
             R7NLogger.Log($"{name} Fail. IsReady is false");
             return false;
         }
-        if (SerializeAllClientData() is not { } clientData)
+        if (!Gate.MayReplace(TaloranHelper.UserId) || SerializeAllClientData() is not { } clientData)
             return false;
 
-        var settledUploads = UnconfirmedUploads;
         var answer =
             await ImprintaBackend.ReplaceDataIfNotEqual(TaloranHelper.AccessToken, new(DeviceId, LastUpdatedAt, clientData));
         if (answer is null)
@@ -55,10 +52,16 @@ partial class ImprintaHelper
         R7NLogger.Log($"{name} : replace response : {answer.result} / {answer.reason}");
         if (answer.result == ImprintaConstants.NoNeedForDataSync)
             R7NLogger.Log($"ImprintaHelper :: {answer.result} , {answer.reason}");
-        if (answer.IsAccepted)
-            Agree(R7QXBackend.IsSuccess(answer) ? answer.lastUpdatedAt : null, settledUploads);
-        return answer.IsAccepted;
+        if (!answer.IsAccepted)
+            return false;
+        Agree(R7QXBackend.IsSuccess(answer) ? answer.lastUpdatedAt : null);
+        Gate.SetInStep(TaloranHelper.UserId);
+        return true;
     }
+
+    /// <summary>The account gets ready only after the choice between two accounts, of which this may be a part.</summary>
+    static Task<bool> SendWholeCopy() =>
+        ReplaceDataIfNotEqual(ignoreReadyToSync: TaloranHelper.CurrentState == LoginState.DuplicateLogin);
 
     /// <summary>Makes this the device whose uploads the server takes.</summary>
     public static Task<UpdateDeviceIdResult?> UpdateDeviceId() =>
@@ -83,7 +86,7 @@ partial class ImprintaHelper
             R7NLogger.Log($"{UploadLog} : not ready : {IsSyncInitialized} / {IsReadyToSync}");
         else if (!IsAllowedDataSync)
             R7NLogger.Log(NotAllowedLog);
-        else if (IsConflictOpen || AwaitsServerCopy)
+        else if (!Gate.MayUpdate(TaloranHelper.UserId))
             R7NLogger.Log($"{UploadLog} : held back until the next sync");
         else
             return true;
@@ -99,12 +102,25 @@ partial class ImprintaHelper
         }
         R7NLogger.Log($"{UploadLog} : UpdateData response : {answer.result} / {answer.reason}");
         if (answer.result == ImprintaConstants.Failure)
-            OnFailUploadData.Raise(ImprintaConstants.ReasonStrToUploadFailReason(answer.reason));
+            Refuse(ImprintaConstants.ReasonStrToUploadFailReason(answer.reason));
         if (answer is not { result: R7QXBackend.SuccessResult, lastUpdatedAt: { } stamp })
             return false;
-        UnconfirmedUploads--;
         LastUpdatedAt = stamp;
         return true;
+    }
+
+    /// <summary>The player hears of a takeover once: from then on nothing is sent.</summary>
+    static void Refuse(UploadFailReason reason)
+    {
+        if (reason == UploadFailReason.SessionExpired)
+        {
+            Gate.SetTakenOver();
+            Alerts.Show(
+                "Saved by another game",
+                "Another game with your sync code now saves its progress on the server. What you play here stays on this device. "
+                + "The next start of this game asks which progress you want to keep.").Forget();
+        }
+        OnFailUploadData.Raise(reason);
     }
 
     static void InvokeUploadClientData(UploadClientDataParam[] paramArr)

@@ -1,4 +1,5 @@
 using Cellora.Account;
+using Cellora.Store;
 
 namespace Cellora.CloudSave;
 
@@ -13,8 +14,6 @@ static partial class ImprintaHelper
     const string DeviceIdKey = "DSH_DEVICE_ID";
     const string LastUpdatedAtKey = "IMPRINTA_LAST_UPDATED_AT";
     const string UseAlwaysSyncKey = "IMPRINTA_USE_ALWAYS_SYNC";
-    const string ConflictKey = "IMPRINTA_CONFLICT_OPEN";
-    const string UnconfirmedKey = "IMPRINTA_UNCONFIRMED_UPLOADS";
     const string NotAllowedLog = "ImprintaHelper :: if you want sync, you'll need a social login";
 
     static readonly OrderedDictionary<string, DataConverterBase> dataConverters = [];
@@ -30,6 +29,8 @@ static partial class ImprintaHelper
     /// <summary>Once for each sync, however it has ended.</summary>
     public static event Action<SyncResult, ResolveDataConflictResult>? OnCompleteDataSync;
 
+    public static UploadGate Gate { get; } = new();
+
     /// <summary>The server takes uploads from one device of an account: the one that synced last.</summary>
     public static string DeviceId
     {
@@ -40,29 +41,23 @@ static partial class ImprintaHelper
     /// <summary>The stamp of the server's copy that this device last agreed with. Only the server knows what it means.</summary>
     public static string LastUpdatedAt
     {
-        get => Preferences.GetText(LastUpdatedAtKey, Unset);
+        get => Preferences.GetText(ServerKeys.Of(LastUpdatedAtKey), Unset);
         set
         {
             R7NLogger.Log($"--------- Imprinta :: set LastUpdatedAt : {value}");
-            Saved.Set(LastUpdatedAtKey, value);
+            Saved.Set(ServerKeys.Of(LastUpdatedAtKey), value);
         }
     }
 
     /// <summary>A device that has synced once goes on with it, even without its social login.</summary>
     public static bool UseAlwaysSync
     {
-        get => PreferenceUtil.GetBool(UseAlwaysSyncKey);
-        set => Saved.Set(UseAlwaysSyncKey, value ? 1 : 0);
+        get => PreferenceUtil.GetBool(ServerKeys.Of(UseAlwaysSyncKey));
+        set => Saved.Set(ServerKeys.Of(UseAlwaysSyncKey), value ? 1 : 0);
     }
 
-    /// <summary>
-    /// The server would take this device's uploads into a copy that nobody has given up yet. That outlasts the run.
-    /// </summary>
-    public static bool IsConflictOpen
-    {
-        get => PreferenceUtil.GetBool(ConflictKey);
-        private set => Saved.Set(ConflictKey, value ? 1 : 0);
-    }
+    /// <summary>The server has the same progress as this device, and gets what is played from now on.</summary>
+    public static bool IsInStep => TaloranHelper.IsReady && Gate.MayUpdate(TaloranHelper.UserId);
 
     /// <summary>A sync of this run has ended, well or badly.</summary>
     public static bool IsSyncInitialized { get; private set; }
@@ -82,17 +77,12 @@ static partial class ImprintaHelper
         }
     }
 
-    /// <summary>Changes that the server may have missed. It is saved with whatever is saved next, as those changes are.</summary>
-    static int UnconfirmedUploads
-    {
-        get => Preferences.GetInt(UnconfirmedKey);
-        set => Preferences.Set(UnconfirmedKey, Math.Max(value, 0));
-    }
-
     public static void Init()
     {
         if (DeviceId == Unset)
             DeviceId = CreateDeviceId();
+        if (LastUpdatedAt != Unset && !Preferences.Has(WalletInstance.StorageKey)) // gone with a damaged file
+            UnreadableWallets.AwaitsCloudCopy = true;
         TaloranHelper.OnCompleteResolveDuplicateLogin += OnCompleteResolveDuplicateLoginFromTaloran;
     }
 
@@ -119,7 +109,8 @@ static partial class ImprintaHelper
     static void Forget()
     {
         dataConverters.Clear();
-        (dataConflictResolver, target, IsSyncInitialized) = (null, null, false);
+        Gate.Close();
+        (dataConflictResolver, target, IsSyncInitialized, IsChoosingAccount) = (null, null, false, false);
         (OnSuccessDataSync, OnFailUploadData, OnCompleteDataSync) = (null, null, null);
         (tempServerCopy, tempResolveDuplicateLoginResult) = (null, ResolveDuplicateLoginResult.Error);
     }

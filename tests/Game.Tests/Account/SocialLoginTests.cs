@@ -5,11 +5,11 @@ namespace Cellora.Game.Tests;
 /// <summary>The sync code against the real server. The player's other device is a bare client.</summary>
 public sealed class SocialLoginTests : GameTest
 {
-    readonly string code = SyncCode.Make();
     readonly ScriptedResolver resolver = new();
     readonly List<LoginResult> results = [];
     readonly TestServer server;
     readonly string ownId;
+    string code = SyncCode.Make();
 
     public SocialLoginTests()
     {
@@ -47,17 +47,19 @@ public sealed class SocialLoginTests : GameTest
         Assert.Equal((null, false, false), (Owner, TaloranHelper.IsSocialLoggedIn, ISignIn.Link.Other!.IsSignedIn));
     }
 
-    [Fact]
-    public void A_mistyped_code_never_reaches_the_server()
+    [Theory]
+    [InlineData("a slip of the finger", "not a sync code", 0)]
+    [InlineData("made on another server", "doesn't know that code", 1)]
+    public void A_code_that_leads_nowhere_connects_nothing(string origin, string words, int questions)
     {
         var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);
         Click("Enter a code");
-        Type(new string('A', code.Length) + "\n");
-        StepUntil(() => Sight.Shows("not a sync code"));
+        Type((origin == "a slip of the finger" ? new string('A', code.Length) : code) + "\n");
+        StepUntil(() => Sight.Shows(words));
         Click("Cancel");
 
-        Assert.Equal(LoginResult.NativeLoginFail, Finish(login));
-        Assert.Empty(Web.SentTo("/social"));
+        Assert.Equal((LoginResult.NativeLoginFail, null), (Finish(login), Owner));
+        Assert.Equal(questions, Web.SentTo("/social").Count());
     }
 
     [Theory]
@@ -88,7 +90,7 @@ public sealed class SocialLoginTests : GameTest
     [InlineData(false)]
     public void A_code_that_was_taken_elsewhere_waits_for_the_title_page(bool getsReady)
     {
-        EnterCode();
+        MakeCode();
         var other = LinkElsewhere(previousId: ownId);
         (resolver.IsStartingUp, resolver.IsReadyToResolve, TaloranHelper.CurrentState) = (true, false, LoginState.Disconnected);
         var start = TaloranHelper.ManualInitAsync();
@@ -101,7 +103,8 @@ public sealed class SocialLoginTests : GameTest
         Finish(start);
 
         Assert.Equal(getsReady ? LoginResult.SuccessWithResolveDuplicateLogin : LoginResult.Success, results[^1]);
-        Assert.Equal((getsReady ? other : ownId, getsReady), (TaloranHelper.UserId, TaloranHelper.IsSocialLoggedIn));
+        Assert.Equal((getsReady ? other : ownId, !getsReady), (TaloranHelper.UserId, TaloranHelper.IsCodeElsewhere));
+        Assert.Equal(code, ISignIn.Link.Other!.Proof);
     }
 
     [Theory]
@@ -110,7 +113,7 @@ public sealed class SocialLoginTests : GameTest
     [InlineData(200, """{"result":"not found"}""", false)]
     public void The_start_drops_the_code_only_when_the_server_says_that_nobody_has_it(int status, string answer, bool isKept)
     {
-        EnterCode();
+        MakeCode();
         Web.Answer("/GetSocialId", answer, status);
 
         StartAgain();
@@ -122,7 +125,7 @@ public sealed class SocialLoginTests : GameTest
     [Fact]
     public void A_code_that_was_entered_for_another_server_does_not_count_as_connected()
     {
-        EnterCode();
+        MakeCode();
         CredentialStore.Delete("SYNC_CODE"); // as after a change of server: the preferences stay, the credentials are others
 
         StartAgain();
@@ -133,7 +136,7 @@ public sealed class SocialLoginTests : GameTest
     [Fact]
     public void A_session_that_expires_on_the_way_stays_expired_and_keeps_the_code()
     {
-        EnterCode();
+        MakeCode();
         Web.Answer("/GetSocialId", ResponseMessages.SessionExpired, 401);
 
         StartAgain();
@@ -153,7 +156,7 @@ public sealed class SocialLoginTests : GameTest
     {
         Web.Answer(path, answer, status);
 
-        EnterCode();
+        MakeCode();
 
         Assert.Equal([result], results);
         Assert.Equal((reason, false), (TaloranHelper.OnCompleteSocialLoginFailReason, TaloranHelper.IsSocialLoggedIn));
@@ -162,7 +165,7 @@ public sealed class SocialLoginTests : GameTest
     [Fact]
     public void Deleting_removes_the_account_from_the_server()
     {
-        EnterCode();
+        MakeCode();
         var events = RecordedEvents.Listen();
 
         Assert.True(Finish(TaloranHelper.DeleteUser()).IsOk);
@@ -197,6 +200,15 @@ public sealed class SocialLoginTests : GameTest
         var socialId = SyncCode.SocialIdOf(code);
         other.Post("/social/LinkSocialId", new { socialType = "GOOGLE", socialId, socialToken = code, previousId });
         return other.UserId;
+    }
+
+    void MakeCode()
+    {
+        var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);
+        Click("Make a new code");
+        Click("Copy");
+        code = SyncCode.Read(Device.Clipboard)!;
+        Finish(login);
     }
 
     void EnterCode()

@@ -55,9 +55,10 @@ public sealed class BrokenSyncTests : CloudTest
         var found = disks.ToList().Select(disk =>
         {
             Restart(disk, null);
-            return (OnDevice, ImprintaHelper.LastUpdatedAt != "NONE", ImprintaHelper.IsConflictOpen);
+            Addresses.UseServer(Server.Address, isBuiltIn: true);
+            return (OnDevice, ImprintaHelper.LastUpdatedAt != "NONE");
         });
-        Assert.Equal([(Own, false, false), (Own, false, true), (Other, true, false)], found.Distinct().ToList());
+        Assert.Equal([(Own, false), (Other, true)], found.Distinct().ToList());
     }
 
     NetAnswer Break(NetRequest request, string how)

@@ -52,7 +52,7 @@ public sealed class CloudInGameTests : GameTest
         SceneBridge.ChangeTo(Director.TitlePage);
         Click("Keep server");
         Click("Confirm");
-        StepUntil(static () => !ImprintaHelper.IsConflictOpen);
+        StepUntil(static () => ImprintaHelper.IsInStep);
         Assert.Equal((8, 700), (DataContainer.Data.StarCount(), Store.Wallet.GetItemCount(Store.ItemIds.Coin)));
     }
 

@@ -89,6 +89,9 @@ public abstract class CloudTest : StoreTest
         return Outcomes[^1];
     }
 
+    /// <summary>The account and the data stay, and what this run has learned is forgotten.</summary>
+    protected static void BeginNextRun() => ImprintaHelper.Gate.Close();
+
     protected void UploadWallet()
     {
         ImprintaHelper.UploadClientData(SnapshotKeys.Wallet);

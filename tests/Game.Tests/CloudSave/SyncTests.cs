@@ -30,7 +30,7 @@ public sealed class SyncTests : CloudTest
         for (var coins = 1; coins <= 5; coins++)
         {
             Play((3, coins, 1));
-            ImprintaHelper.UploadClientData(SnapshotKeys.Wallet);
+            ImprintaHelper.UploadClientDatas(new(SnapshotKeys.Wallet), new(SnapshotKeys.UserGame));
         }
         Pass(0.5f);
 
@@ -123,20 +123,22 @@ public sealed class SyncTests : CloudTest
         (Chooser.IsReadyToResolve, Chooser.Choice, Chooser.WhileAsked) = (true, SelectClient, static () => Task.CompletedTask);
         SceneBridge.ChangeTo(Director.TitlePage);
         StepUntil(() => Outcomes.Count == 2);
-        Assert.Equal((Own, false), (OnServer(), ImprintaHelper.IsConflictOpen));
+        Assert.Equal((Own, true), (OnServer(), ImprintaHelper.IsInStep));
     }
 
     [Theory]
     [InlineData("""["coin",700,"hint"]""")]
     [InlineData("{}")]
-    public void A_copy_that_cannot_be_written_to_its_end_leaves_the_device_as_it_was(string wallet)
+    [InlineData("{\"clearCount\":", "packageleveldata@2")]
+    public void A_copy_that_cannot_be_written_to_its_end_leaves_the_device_as_it_was(
+        string text, string key = SnapshotKeys.Wallet)
     {
-        UploadOtherCopy(change: copy => copy[SnapshotKeys.Wallet] = wallet);
+        UploadOtherCopy(change: copy => copy[key] = text);
         Chooser.Choice = SelectServer;
         AllowErrors();
 
         Assert.Equal((SyncResult.Fail, SelectServer), Sync());
-        Assert.Equal((Own, "NONE", true), (OnDevice, ImprintaHelper.LastUpdatedAt, ImprintaHelper.IsConflictOpen));
+        Assert.Equal((Own, "NONE", false), (OnDevice, ImprintaHelper.LastUpdatedAt, ImprintaHelper.IsInStep));
     }
 
     [Fact]
@@ -153,17 +155,81 @@ public sealed class SyncTests : CloudTest
         Assert.Equal(Other, OnServer());
     }
 
-    [Fact]
-    public void A_wallet_that_began_anew_gets_the_clouds_coins_back()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5000)]
+    public void A_wallet_that_began_anew_gets_the_clouds_coins_back_and_keeps_what_was_won_since(int won)
     {
         Sync();
-        Play((3, StartingCoins, 1));
+        BeginNextRun();
+        Play((3, StartingCoins + won, 1));
         UnreadableWallets.AwaitsCloudCopy = true;
         UploadWallet();
 
         Sync();
 
-        Assert.Equal((Own, Own, false), (OnDevice, OnServer(), UnreadableWallets.AwaitsCloudCopy));
+        var all = (3, 150 + won, 1);
+        Assert.Equal((all, all, false, 0), (OnDevice, OnServer(), UnreadableWallets.AwaitsCloudCopy, Chooser.TimesAsked));
+    }
+
+    [Theory]
+    [InlineData("restored folder")]
+    [InlineData("lost levels")]
+    public void Until_a_run_has_compared_the_copies_it_sends_nothing(string trouble)
+    {
+        Sync();
+        var old = ImprintaHelper.LastUpdatedAt;
+        Play(Other);
+        Sync();
+        BeginNextRun();
+        Play(Own);
+        if (trouble == "restored folder")
+            ImprintaHelper.LastUpdatedAt = old;
+
+        Web.Answer("/LoadDataIfNotEqual", "", 502);
+        Assert.Equal((SyncResult.Fail, None), Sync());
+        UploadWallet();
+        Assert.Empty(Web.SentTo("/UpdateData"));
+
+        Web.ForgetRules();
+        Chooser.Choice = SelectServer;
+        SceneBridge.ChangeTo(Director.TitlePage);
+        StepUntil(static () => ImprintaHelper.IsInStep);
+        Assert.Equal((Other, Other, 1), (OnDevice, OnServer(), Chooser.TimesAsked));
+    }
+
+    [Fact]
+    public void A_copy_that_came_while_the_player_was_thinking_is_shown_before_it_goes()
+    {
+        UploadOtherCopy();
+        (Chooser.Choice, Chooser.WhileAsked) = (SelectClient, () =>
+        {
+            if (Chooser.TimesAsked == 1)
+                UploadOtherCopy(change: static copy => copy[SnapshotKeys.Wallet] = """["coin",9000]""");
+            else
+                Chooser.Choice = SelectServer;
+            return Task.CompletedTask;
+        });
+
+        Assert.Equal((SyncResult.Success, SelectServer), Sync());
+        Assert.Equal((2, 9000), (Chooser.TimesAsked, Coins));
+    }
+
+    [Fact]
+    public void Each_server_has_a_stamp_of_its_own()
+    {
+        Sync();
+        var (server, stamp) = (Server.Address, ImprintaHelper.LastUpdatedAt);
+        (ImprintaHelper.UseAlwaysSync, TaloranHelper.LoggedInType) = (true, SyncCodeSignIn.LoginType);
+
+        Net.Addresses.UseServer("https://server.test");
+        Assert.Equal(("NONE", false, false),
+            (ImprintaHelper.LastUpdatedAt, ImprintaHelper.UseAlwaysSync, TaloranHelper.IsSocialLoggedIn));
+        TaloranHelper.LoggedInType = LoginBridge.TYPE.NONE;
+
+        Net.Addresses.UseServer(server, isBuiltIn: true);
+        Assert.Equal((stamp, true, true),
+            (ImprintaHelper.LastUpdatedAt, ImprintaHelper.UseAlwaysSync, TaloranHelper.IsSocialLoggedIn));
     }
 
     [Theory]
@@ -232,6 +298,36 @@ public sealed class SyncTests : CloudTest
         Assert.Equal([succeeds ? (SyncResult.Success, choice) : (SyncResult.Fail, None)], Outcomes);
         Assert.Equal(succeeds && choice == SelectServer ? (other.UserId, Other) : (ownId, Own), (TaloranHelper.UserId, OnDevice));
         Assert.Equal((succeeds, Other), (ImprintaHelper.LastUpdatedAt != "NONE", OnServer(other)));
+    }
+
+    [Fact]
+    public void When_a_third_game_has_moved_the_code_the_own_accounts_newer_copy_is_shown_as_well()
+    {
+        Sync();
+        var (ownId, own, third) = (TaloranHelper.UserId, Elsewhere, Server.NewPlayer());
+        var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);
+        Click("Make a new code");
+        Click("Copy");
+        Finish(login);
+        UploadOtherCopy(own);
+        UploadOtherCopy(third, static copy => copy[SnapshotKeys.Wallet] = """["coin",1]""");
+        var code = SyncCode.Read(Device.Clipboard)!;
+        third.Post("/social/LinkSocialId", new
+        {
+            socialType = "GOOGLE", socialId = SyncCode.SocialIdOf(code), socialToken = code, previousId = ownId,
+        });
+        SceneBridge.ChangeTo(Director.TitlePage);
+        Pass(1);
+        Chooser.WhileAsked = () =>
+        {
+            Chooser.Choice = Chooser.TimesAsked == 1 ? SelectServer : SelectClient;
+            return Task.CompletedTask;
+        };
+
+        TaloranHelper.CurrentState = LoginState.Disconnected;
+        Finish(TaloranHelper.ManualInitAsync());
+
+        Assert.Equal((ownId, 2, Other, Other), (TaloranHelper.UserId, Chooser.TimesAsked, OnDevice, OnServer(own)));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Cellora.Account;
 /// <summary>The sign-in that only tells who the player is. On a desktop the sync code goes through it.</summary>
 sealed class GoogleLoginBridge : LoginBridge
 {
-    const string Key = "GO_LB_INFO";
+    const string StoredInfoKey = "GO_LB_INFO";
 
     LoginInfo? info;
 
@@ -26,6 +26,8 @@ sealed class GoogleLoginBridge : LoginBridge
     }
 
     public override string? Proof => SignIn.Proof;
+
+    static string Key => ServerKeys.Of(StoredInfoKey);
 
     /// <summary>It holds no token, so the preferences may keep it. Setting nothing keeps what is stored.</summary>
     public LoginInfo? Info

@@ -91,12 +91,20 @@ sealed class SyncCodeSignIn : ISignIn
         var (text, typed) = ("Type or paste the code from your other game.", (string?)"");
         while ((typed = await Alerts.AskText(Title, text, new(SyncCode.Hint, LongestInput, typed!), "Connect", Cancel)) != null)
         {
-            if (SyncCode.Read(typed) is { } code)
+            if (SyncCode.Read(typed) is not { } code)
+                text = "That is not a sync code. Please check each letter.";
+            else if (await IsUnknown(code))
+                text = "This server doesn't know that code. Please check that both games use the same server.";
+            else
                 return code;
-            text = "That is not a sync code. Please check each letter.";
         }
         return null;
     }
+
+    /// <summary>It would become a new code, and the player would believe that it has brought the other game's progress.</summary>
+    static async Task<bool> IsUnknown(string code) =>
+        await TaloranBackend.GetSocialId(TaloranHelper.AccessToken, new(LoginType.ToString(), SyncCode.SocialIdOf(code), code))
+            is { Data.result: "not found" };
 
     static async Task Show(string code)
     {

@@ -33,7 +33,7 @@ sealed class DataConflictResolver : IDataConflictResolver
         if (!IsOnTitlePage)
             return;
         IsStartingUp = false;
-        ImprintaHelper.SyncAgainIfConflictIsOpen().Forget();
+        ImprintaHelper.CompareAgain().Forget();
     }
 
     public async Task<ResolveDataConflictResult> Execute(

@@ -19,7 +19,7 @@ sealed class DuplicateLoginResolver : IDuplicateLoginResolver
 
     public async Task<bool> ProcessAfterResolve(ResolveDuplicateLoginResult result) => result switch
     {
-        ResolveDuplicateLoginResult.SelectClient => await ImprintaHelper.ReplaceDataIfNotEqual(ignoreReadyToSync: true),
+        ResolveDuplicateLoginResult.SelectClient => await ImprintaHelper.SyncOwnAccount(),
         ResolveDuplicateLoginResult.SelectServer => await TakeServerCopy(),
         _ => false,
     };

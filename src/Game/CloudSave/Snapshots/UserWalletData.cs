@@ -16,6 +16,15 @@ sealed class UserWalletData : DataObjectBase
             ? Convert.ToInt32(count, CultureInfo.InvariantCulture)
             : 0;
 
+    public void SetCount(string id, int count)
+    {
+        items ??= [];
+        if (items.FindIndex(entry => id.Equals(entry)) is >= 0 and var at)
+            items[at + 1] = count;
+        else
+            items.AddRange([id, count]);
+    }
+
     public void LoadFromJson(string json) => items = json.ArrayListFromJson();
 
     [Guarded]

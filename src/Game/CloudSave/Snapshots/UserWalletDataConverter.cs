@@ -17,6 +17,14 @@ sealed class UserWalletDataConverter : DataConverterBase
 
     public override DataObjectBase? LoadFromClient(int index) => Wallet.ToJson() is { } json ? LoadFromJsonStr(json) : null;
 
+    public override DataObjectBase Recover(DataObjectBase lost)
+    {
+        var wallet = (UserWalletData)lost;
+        foreach (var item in Wallet.Inventory!)
+            wallet.SetCount(item.id, Sum(item, wallet.CountOf(item.id)));
+        return wallet;
+    }
+
     public override DataObjectBase? LoadFromJsonStr(string jsonStr)
     {
         var data = new UserWalletData();
@@ -36,5 +44,15 @@ sealed class UserWalletDataConverter : DataConverterBase
                 item.count = counts.GetValueOrDefault(item.id);
             Wallet.FireLoadingDoneEvent();
         };
+    }
+
+    /// <summary>What every new player has was not gained. A good that is no coin or hint is owned once.</summary>
+    static int Sum(InventoryItem item, int lost)
+    {
+        if (item.IsInfinite)
+            return item.count;
+        var gained = item.consumable ? Math.Max(item.count - new InventoryItem(item.id).count, 0) : 0;
+        var sum = Counts.Add(lost, gained);
+        return Counts.IsUnlimited(sum) ? sum : Math.Max(sum, item.count);
     }
 }

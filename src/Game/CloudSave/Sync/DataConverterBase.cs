@@ -8,7 +8,7 @@ abstract class DataConverterBase
 
     public abstract bool IsReadyToSync { get; }
 
-    /// <summary>The device has lost these data and begun anew. What it has now must not replace the server's unasked.</summary>
+    /// <summary>The device has lost these data and begun anew. It gets them back from the server's copy.</summary>
     public virtual bool AwaitsServerCopy
     {
         get => false;
@@ -16,6 +16,9 @@ abstract class DataConverterBase
     }
 
     public abstract DataObjectBase? LoadFromClient(int index);
+
+    /// <summary>What was lost, as the server still has it, together with what the player has gained since.</summary>
+    public virtual DataObjectBase Recover(DataObjectBase lost) => lost;
 
     /// <summary>Before a copy is written, with all of that copy.</summary>
     public virtual void ClearDataBeforeSaveToClient(SnapshotSet serverDataObjects) { }
