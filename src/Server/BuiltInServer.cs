@@ -25,6 +25,8 @@ public sealed class BuiltInServer(TimeProvider time, Action<string> complain) : 
     {
         try
         {
+            if (DamagedFile.PutAside(folder, time) is { } kept)
+                complain($"The data of the game's own server were damaged. They are kept as {kept}.");
             return await ServerHost.Start(door, new() { Folder = folder, Time = time, Complain = complain });
         }
         catch (Exception failure)

@@ -1,4 +1,5 @@
 using Cellora.Analytics;
+using Cellora.Net;
 using Cellora.Services;
 
 namespace Cellora.Account;
@@ -52,7 +53,10 @@ partial class TaloranHelper
         Preferences.Save();
     }
 
-    /// <summary>They can name the account. Guarded by itself, since a locked file must not keep the progress alive.</summary>
+    /// <summary>
+    /// They can name the account, and the game's own server may have a copy of the progress, whichever server the player has left.
+    /// Guarded by itself, since a locked file must not keep the progress alive.
+    /// </summary>
     [Guarded(GuardFamily.Platform)]
     static void DeleteLogsAndCaches()
     {
@@ -60,7 +64,11 @@ partial class TaloranHelper
         string[] reports = [crashes.FilePath, crashes.OlderFilePath, Path.Combine(Device.DataFolder, DesktopWatchdog.FileName)];
         foreach (var report in reports.Where(File.Exists))
             File.Delete(report);
-        string[] folders = [ILogHandler.Folder, Path.Combine(Device.DataFolder, CacheDirectory)];
+        string[] folders =
+        [
+            ILogHandler.Folder, Path.Combine(Device.DataFolder, CacheDirectory),
+            Path.Combine(Device.DataFolder, Addresses.BuiltInFolder), // its server has not started yet
+        ];
         foreach (var folder in folders.Where(Directory.Exists))
             Directory.Delete(folder, recursive: true);
     }

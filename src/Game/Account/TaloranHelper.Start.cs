@@ -139,9 +139,11 @@ partial class TaloranHelper
 
     static async Task LogIn(LoginBridge.TYPE kind)
     {
-        if (!TryLoadInfo(out var trouble)) // a new account would take the place of the old one for ever
+        if (!TryLoadInfo(out var trouble) && CredentialStore.IsDamage(trouble!))
+            await HandleLostAccount($"Login fail. {trouble!.Message}", kind);
+        else if (trouble != null) // the file may be readable again at the next start, and then a new account would be one too many
         {
-            R7NLogger.LogWarning($"The game stays offline, because its account can't be read: {trouble}");
+            R7NLogger.LogWarning($"The game stays offline, because its account can't be read: {trouble.Message}");
             DealWithRequestError("Login fail. unreadable credentials", kind);
         }
         else if (info != null)
@@ -204,6 +206,11 @@ partial class TaloranHelper
         if (login is { Error: ErrorCode.ServerError, Data.result: "deleted" })
         {
             await HandleDeletedAccount();
+            return false;
+        }
+        if (login is { Error: ErrorCode.ServerError }) // its own word, where a broken connection would be a network error
+        {
+            await HandleLostAccount($"Login fail. Backend.Login error:{login.Error} message:{login.Message}", kind);
             return false;
         }
         if (login.HasError())

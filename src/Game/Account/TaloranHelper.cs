@@ -125,7 +125,7 @@ static partial class TaloranHelper
     }
 
     /// <summary>True also when there is no account yet. False means that there may be one.</summary>
-    static bool TryLoadInfo(out string? trouble)
+    static bool TryLoadInfo(out IOException? trouble)
     {
         trouble = null;
         try
@@ -134,7 +134,7 @@ static partial class TaloranHelper
         }
         catch (IOException exception)
         {
-            trouble = exception.Message;
+            trouble = exception;
         }
         return trouble == null;
     }
@@ -146,7 +146,7 @@ static partial class TaloranHelper
         (OnCompleteInitFailReason, OnCompleteSocialLoginFailReason, OnCompleteResolveDuplicateLoginFailReason) =
             (null, null, null);
         (currentState, IsInitFinished, IsInitFailedByServiceUnavailable) = (LoginState.TryConnect, false, false);
-        (info, AccessToken, BanInfos) = (null, null, []);
+        (info, AccessToken, BanInfos, IsAccountLost) = (null, null, [], false);
         (ServerInfo, ServerAccessToken, duplicateLoginResolver, IsCodeElsewhere) = (null, null, null, false);
         loginBridges.Clear();
     }

@@ -8,7 +8,7 @@ namespace Cellora.Server;
 /// </summary>
 sealed class Database : IAsyncDisposable
 {
-    const string FileName = "server.db";
+    public const string FileName = "server.db";
 
     // A commit waits for the disk, because a game throws away what we have confirmed. Deleted rows are overwritten.
     const string Settings =

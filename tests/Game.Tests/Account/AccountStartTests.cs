@@ -135,6 +135,59 @@ public sealed class AccountStartTests : GameTest
         Assert.Equal("{ damaged", File.ReadAllText(CredentialsFile));
     }
 
+    [Theory]
+    [InlineData("server.db")]
+    [InlineData("credentials.json")]
+    [InlineData("both gone")]
+    public void The_game_goes_on_with_a_new_account_when_its_own_server_has_lost_the_old(string damaged)
+    {
+        var folder = Path.Combine(Device.DataFolder, Addresses.BuiltInFolder);
+        string Start()
+        {
+            using var server = new BuiltInServer(Time, static _ => { });
+            Addresses.UseServer(server.Address, isBuiltIn: true);
+            Web.ForgetRules();
+            server.Start(folder);
+            (TaloranHelper.Info, TaloranHelper.CurrentState) = (null, LoginState.Disconnected);
+            Finish(TaloranHelper.ManualInitAsync());
+            return TaloranHelper.UserId!;
+        }
+        StartSetups();
+        Preferences.Set("progress", 12);
+        var old = Start();
+        Assert.Equal(old, Start());
+        if (damaged == "both gone")
+            File.Delete(Path.Combine(folder, "server.db"));
+        else
+            File.WriteAllText(Path.Combine(folder, damaged), "{ damaged, and long enough to be a header of something");
+
+        var account = Start();
+        StepUntil(static () => Sight.Shows("Your progress is still here"));
+        Click("OK");
+
+        Assert.NotEqual(old, account);
+        Assert.Equal((account, 12, false), (Start(), Preferences.GetInt("progress"), Alerts.IsOpen));
+        Assert.NotEmpty(Directory.GetFiles(folder, "*.*-2026*"));
+    }
+
+    [Theory]
+    [InlineData("New account", true)]
+    [InlineData("Not now", false)]
+    public void On_another_server_the_player_decides_about_a_new_account(string answer, bool beginsAnew)
+    {
+        TaloranHelper.Info = new("old", "secret");
+        Web.Answer("/Login", """{"result":"fail","reason":"wrong user id or password"}""");
+        LogIn();
+        Assert.Equal((LoginResult.R7NLoginFail, true), (results[^1], TaloranHelper.IsAccountLost));
+        StepUntil(static () => Sight.Shows("Account not found"));
+
+        Click(answer);
+        Pass(1);
+
+        Assert.Equal((beginsAnew ? "new" : "old", beginsAnew, !beginsAnew),
+            (TaloranHelper.UserId, TaloranHelper.IsReady, TaloranHelper.IsAccountLost));
+    }
+
     [Fact]
     public void Each_server_has_credentials_of_its_own_and_old_ones_leave_the_preferences()
     {

@@ -13,7 +13,7 @@ public sealed class SyncPopupTests : CloudTest
     static string? Popup => PopupManager.CurrentPopup?.GetName();
 
     [Theory]
-    [InlineData(null, "Fail", "Connection Failed.\nIf this happens again,\nPlease contact us by email.")]
+    [InlineData(null, "Fail", "Connection Failed.\nPlease try again later.")] // there is no address to write to
     [InlineData(SYNC_MESSAGE.RECONNECT, "Notice", "Please Reconnect to save your data.")]
     internal void The_notice_tells_its_reason(SYNC_MESSAGE? reason, string title, string message)
     {

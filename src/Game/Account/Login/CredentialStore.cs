@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
@@ -11,7 +12,11 @@ namespace Cellora.Account;
 /// </summary>
 static class CredentialStore
 {
+    const string KeptMark = ".kept-";
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+    public static bool IsForBuiltInServer =>
+        Addresses.IsServerBuiltIn && TaloranConfig.LoginUrl.StartsWith(Addresses.Server, StringComparison.Ordinal);
 
     /// <summary>
     /// Below the player's folder. The built-in server's port changes with every start, so its file is named by place.
@@ -20,10 +25,9 @@ static class CredentialStore
     {
         get
         {
-            var address = TaloranConfig.LoginUrl;
-            if (Addresses.IsServerBuiltIn && address.StartsWith(Addresses.Server, StringComparison.Ordinal))
+            if (IsForBuiltInServer)
                 return Path.Combine(Addresses.BuiltInFolder, "credentials.json");
-            var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address)), 0, 12);
+            var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(TaloranConfig.LoginUrl)), 0, 12);
             return Path.Combine("credentials", $"{name}.json");
         }
     }
@@ -40,11 +44,21 @@ static class CredentialStore
         }
         catch (Exception exception) when (exception is JsonException or UnauthorizedAccessException)
         {
-            throw new IOException($"{FullPath} is damaged or locked.");
+            throw new IOException($"{FullPath} is damaged or locked.", exception);
         }
     }
 
+    /// <summary>Of a failure of <see cref="Get"/>: what is only locked may be read later.</summary>
+    public static bool IsDamage(IOException failure) => failure.InnerException is JsonException;
+
     public static void Set(string key, object value) => Put(key, Json.Write(value));
+
+    /// <summary>Makes room for another account. The file is kept, for a server that finds its old data again.</summary>
+    public static void PutAside()
+    {
+        if (File.Exists(FullPath))
+            File.Move(FullPath, FullPath + KeptMark + Clock.UtcNow.ToString("yyyyMMdd-HHmmss-fff", CultureInfo.InvariantCulture));
+    }
 
     /// <returns>Whether there was such an entry.</returns>
     public static bool Delete(string key)
@@ -61,8 +75,12 @@ static class CredentialStore
     /// <summary>Everything that is kept for one server.</summary>
     public static void DeleteFile(string fileName)
     {
-        if (Path.Combine(Device.DataFolder, fileName) is var path && File.Exists(path))
-            File.Delete(path);
+        var file = new FileInfo(Path.Combine(Device.DataFolder, fileName));
+        if (!file.Directory!.Exists)
+            return;
+        file.Delete();
+        foreach (var kept in file.Directory.GetFiles(file.Name + KeptMark + '*'))
+            kept.Delete();
     }
 
     static string? TakeFromPreferences(string key)

@@ -20,7 +20,11 @@ static class ServiceUnavailableUiHelper
     {
         if (TaloranHelper.IsServiceUnavailable)
             view.Show("", "", GetMaintenanceText());
+        else if (TaloranHelper.IsAccountLost)
+            view.Show("icon_offline", "Account not found", "The server doesn't know your account.\nOpen the settings and choose Connect.");
         else
-            view.Show("icon_offline", "No connection", "Check your network and try again.");
+            view.Show("icon_offline", "No connection", TaloranHelper.NeedsRestart
+                ? "Check your network, then close the game\nand start it again."
+                : "Check your network and try again.");
     }
 }

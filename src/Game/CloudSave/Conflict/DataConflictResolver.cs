@@ -65,7 +65,7 @@ sealed class DataConflictResolver : IDataConflictResolver
 
     static async Task<ResolveDataConflictResult> ShowDataSelectPopup(UserGameData client, UserGameData server)
     {
-        var choice = await Ask<ResolveDataConflictResult>(ChoicePopup, new SelectDataParam(client, server));
+        var choice = await Ask<ResolveDataConflictResult>(ChoicePopup, new SelectDataParam(client, server, ImprintaHelper.IsChoosingAccount));
         var chosen = choice == ResolveDataConflictResult.SelectServer ? server : client;
         HasUserResolvedConflict =
             choice != ResolveDataConflictResult.None && await Ask<bool>(ConfirmPopup, new SelectDataConfirmParam(choice, chosen));

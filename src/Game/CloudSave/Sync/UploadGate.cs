@@ -27,6 +27,8 @@ sealed class UploadGate
     /// <summary>A comparison is still to come, or the player's answer.</summary>
     public bool IsUndecided => standing is Standing.Unknown or Standing.DeviceWins;
 
+    public bool IsTakenOver => standing == Standing.TakenOver;
+
     /// <summary>The device's copy grew out of the server's, and has kept all that the server knows of.</summary>
     /// <param name="agreedStamp">Of the copy that both sides had last.</param>
     /// <param name="server">Nothing when the server doesn't show what has not changed.</param>

@@ -31,6 +31,8 @@ partial class Director
             Debugger.Log("Director.OnCompleteInitTaloran : skip auto sync while reconnecting");
             return;
         }
+        if (TaloranHelper.IsAccountLost)
+            LostAccount.Ask().Forget();
         if (await ImprintaHelper.SyncWithInitLoginResult(result, type) == SyncResult.ServiceUnavailable)
         {
             Debugger.Log("Director.OnCompleteInitTaloran : sync service unavailable");

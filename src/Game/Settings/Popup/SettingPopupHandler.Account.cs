@@ -1,4 +1,5 @@
 using Cellora.Account;
+using Cellora.CloudSave;
 using Cellora.Net;
 using Cellora.Teams;
 
@@ -9,6 +10,15 @@ partial class SettingPopupHandler
 {
     /// <summary>The reminder on the connect button.</summary>
     public void RefreshNotiIcon(bool isSync) => facebookNoticeIcon.Active = !isSync;
+
+    /// <summary>Only what is sent as it is played counts as connected.</summary>
+    static string Connection =>
+        TaloranHelper.IsAccountLost ? "Account not found"
+        : !TaloranHelper.IsSocialLoggedIn ? "Not connected"
+        : !TaloranHelper.IsReady ? "Offline"
+        : ImprintaHelper.Gate.IsTakenOver ? "Saved by another game"
+        : TaloranHelper.IsCodeElsewhere || !ImprintaHelper.IsInStep ? "Not in sync"
+        : "Connected";
 
     void OnClickTaloranId()
     {
@@ -21,8 +31,13 @@ partial class SettingPopupHandler
     {
         if (TaloranHelper.IsServiceUnavailable)
             TaloranHelper.ShowServiceUnavailableAlert().Forget();
+        else if (TaloranHelper.IsAccountLost)
+        {
+            Close();
+            LostAccount.Ask().Forget();
+        }
         else
-            BlockPopupTransition.CloseThenShow("DataSyncConnectPopup", null, _ => ShowAccount());
+            BlockPopupTransition.CloseThenShow(DataSyncConnectPopupHandler.PopupName, null, _ => ShowAccount());
     }
 
     void OnClickDisconnect() => BlockPopupTransition.CloseThenShow("DataSyncDisconnectPopup");
@@ -31,9 +46,9 @@ partial class SettingPopupHandler
     {
         if (!IsAlive(this))
             return;
-        var isConnected = TaloranHelper.IsSocialLoggedIn;
+        var isConnected = TaloranHelper.IsSocialLoggedIn && !TaloranHelper.IsAccountLost;
         (facebookLoginBtn.Active, facebookLogoutBtn.Active, codeButton.Active) = (!isConnected, isConnected, isConnected);
-        connection.Text = Addresses.IsServerBuiltIn ? LocalServerNote.Caption : isConnected ? "Connected" : "Not connected";
+        connection.Text = Addresses.IsServerBuiltIn ? LocalServerNote.Caption : Connection;
         RefreshNotiIcon(isConnected);
         (idLine.Active, idText.Text) = (!string.IsNullOrEmpty(TaloranHelper.UserId), "ID : " + TaloranHelper.UserId);
     }

@@ -11,6 +11,7 @@ namespace Cellora.Settings;
 [Guarded]
 sealed partial class DataSyncConnectPopupHandler : SyncPopup
 {
+    public const string PopupName = "DataSyncConnectPopup";
     const float SecondsWithoutAds = 30;
 
     static DataSyncConnectPopupHandler() => App.Resetting += () => IsReconnecting = false;

@@ -1,3 +1,5 @@
+using Cellora.Account;
+
 namespace Cellora.Settings;
 
 /// <summary>Tells what went wrong online. Its parameter is a <see cref="SYNC_MESSAGE"/>.</summary>
@@ -9,13 +11,18 @@ sealed class DataSyncFailPopupHandler : SyncPopup
     readonly Label message = Centred("");
     PopupFrame frame = null!;
 
+    static string Advice =>
+        TaloranHelper.NeedsRestart ? "Close the game and start it again\nto connect."
+        : PlatformContext.ConfigurationTable.support_email == "" ? "Please try again later."
+        : "If this happens again,\nPlease contact us by email.";
+
     public override void OnWillEnter(object? param)
     {
         var reason = param as SYNC_MESSAGE? ?? SYNC_MESSAGE.CONNECTION_FAIL;
         frame.Title = reason == SYNC_MESSAGE.RECONNECT ? "Notice" : "Fail";
         message.Text = reason switch
         {
-            SYNC_MESSAGE.CONNECTION_FAIL => "Connection Failed.\nIf this happens again,\nPlease contact us by email.",
+            SYNC_MESSAGE.CONNECTION_FAIL => "Connection Failed.\n" + Advice,
             SYNC_MESSAGE.NO_NETWORK => "Connection failed.\nPlease check Internet\nconnection and try again.",
             SYNC_MESSAGE.SAVE_FAIL => "Saved Fail",
             SYNC_MESSAGE.LOAD_FAIL => "Loaded Fail",

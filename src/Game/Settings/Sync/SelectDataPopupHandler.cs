@@ -8,10 +8,12 @@ sealed class SelectDataPopupHandler : SyncPopup
 {
     readonly DataSyncDataInfo clientInfo = new();
     readonly DataSyncDataInfo serverInfo = new();
+    readonly Label accountNote = QuestionCard.Text("The server's belongs to another account: if you keep it, you leave your team.");
 
     public override void OnWillEnter(object? param)
     {
-        var (clientData, serverData) = (SelectDataParam)param!;
+        var (clientData, serverData, changesAccount) = (SelectDataParam)param!;
+        accountNote.Active = changesAccount;
         clientInfo.SetData(clientData);
         serverInfo.SetData(serverData);
         clientInfo.SetTitle(DataSyncDataInfo.DeviceTitle);
@@ -24,6 +26,7 @@ sealed class SelectDataPopupHandler : SyncPopup
         Body =
         {
             QuestionCard.Text("This device and the server hold different progress. Which one do you want to keep?"),
+            accountNote,
             new LocalServerNote(),
             SideBySide(clientInfo, serverInfo),
             SideBySide(
