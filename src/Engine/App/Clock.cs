@@ -8,8 +8,9 @@ public static class Clock
 
     static double time;
     static double unscaledTime;
-    static long started = TimeProvider.System.GetTimestamp();
-    static TimeProvider wall = TimeProvider.System;
+    static readonly TimeProvider system = new SystemTime();
+    static TimeProvider wall = system;
+    static long started = system.GetTimestamp();
 
     /// <summary>Seconds of game time since the start: stands still at time scale 0 and while the game is paused.</summary>
     public static float Time => (float)time;
@@ -23,7 +24,7 @@ public static class Clock
     /// <summary>What this frame really took, never capped.</summary>
     public static float UnscaledDelta { get; private set; }
 
-    /// <summary>Seconds since the start, read live and from any thread.</summary>
+    /// <summary>Seconds since the start, those of a sleeping computer too. Read live and from any thread.</summary>
     public static double RealTime => wall.GetElapsedTime(started).TotalSeconds;
 
     public static int Frame { get; private set; }
@@ -53,6 +54,6 @@ public static class Clock
     internal static void Reset()
     {
         (time, unscaledTime, Delta, UnscaledDelta, Frame, Scale) = (0, 0, 0, 0, 0, 1);
-        Wall = TimeProvider.System;
+        Wall = system;
     }
 }

@@ -17,8 +17,8 @@ public sealed class DirectorRulesTests : GameTest
     {
         Assert.Equal([true, true, false], Ask(Director.IsValidReviewPopup));
         Assert.Equal("2026/03/05", Preferences.GetText("REVIEW_TIME"));
-        Time.Advance(-Day);
-        Assert.False(Director.IsValidReviewPopup());
+        Time.Advance(-Day); // the clock was ahead
+        Assert.Equal([true, true, false], Ask(Director.IsValidReviewPopup));
         Time.Advance(Day + 3600);
         Assert.Equal([true, true, false], Ask(Director.IsValidReviewPopup));
 

@@ -49,6 +49,7 @@ public sealed class ServerTimeTests : GameTest
     [InlineData("[]")]
     [InlineData("""{"now":"soon"}""")]
     [InlineData("""{"now":999999999999999999}""")]
+    [InlineData("""{"now":253402300799000}""")] // the last second of the year 9999
     [InlineData("""{"diff":5000}""")]
     public void After_four_bad_answers_the_clock_goes_on_untrusted(string answer)
     {

@@ -127,6 +127,23 @@ public sealed class QuestsInGameTests : GameTest
     }
 
     [Fact]
+    public void A_gift_that_waits_behind_the_list_is_given_where_go_now_leads()
+    {
+        Director.TodayBrainAheadCount = 2;
+        Click("Daily");
+        Click("Brain");
+        StepUntil(static () => PlaySceneHandler.Instance is { IsPlayerAtBoard: true });
+        this.Solve(Board);
+        PopupManager.Show(QuestPopupHandler.Name);
+        Pass(10);
+
+        GoNow(Shipped(QuestMethod.PackageClear)[1]);
+
+        Assert.Equal(LevelSceneHandler.PageName, SceneBridge.CurrentSceneName());
+        StepUntil(() => Sight.Shows("15 NEW COINS!"));
+    }
+
+    [Fact]
     public void A_quest_for_signing_in_leads_to_the_cloud_save()
     {
         var quest = Shipped(QuestMethod.FiveStar)[0];

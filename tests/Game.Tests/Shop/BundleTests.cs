@@ -83,6 +83,23 @@ public sealed class BundleTests : StoreTest
     }
 
     [Fact]
+    public void On_monday_the_weekend_s_bundle_is_no_longer_sold()
+    {
+        SetClock("2027-01-03 23:59:30");
+        PopupManager.Show(QuestPopupHandler.Name);
+        Click("bundle");
+        Pass(0.5f);
+        var place = Sight.PointOf("buy");
+        Time.Advance(60);
+        Click(place);
+        Pass(2);
+
+        Assert.Equal(StartingCoins, Coins);
+        Assert.IsType<QuestPopupHandler>(PopupManager.CurrentPopup);
+        Assert.False(Sight.Shows("Weekend"));
+    }
+
+    [Fact]
     public void The_badge_on_the_quest_list_goes_only_with_a_purchase_that_succeeds()
     {
         var pay = Store.OnPurchase;

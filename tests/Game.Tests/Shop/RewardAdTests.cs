@@ -17,7 +17,7 @@ public sealed class RewardAdTests : GameTest
     [InlineData("2027/05/10", 9998, true, 9998)]
     [InlineData("2027/05/10", 9999, false, 9999)]
     [InlineData("2027/05/09", 9999, true, 0)]
-    [InlineData("2027/05/12", 9999, false, 9999)]
+    [InlineData("2027/05/12", 9999, true, 0)] // the clock was ahead
     [InlineData("NONE", 9999, true, 9999)]
     public void AScreenHasItsLimitForEachDay(string day, int count, bool isOffered, int countAfter)
     {

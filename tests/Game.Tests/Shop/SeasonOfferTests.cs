@@ -69,6 +69,26 @@ public sealed class SeasonOfferTests : StoreTest
     }
 
     [Theory]
+    [InlineData("NewIAPPopup", 4, 26)]
+    [InlineData("BFBestDealPopup", 12, 2)]
+    [InlineData("VTBestDealPopup", 2, 20)]
+    [InlineData("BFSerialPopup", 12, 2)]
+    [InlineData("StorePopup", 1, 5)]
+    public void After_its_last_day_a_season_sells_nothing_from_a_popup_that_stayed_open(string popup, int month, int day)
+    {
+        this.StartSeason(month, day);
+        Open(popup);
+        var place = Scenes.Find<StoreSeasonIAPHandler>()?.FindBelow<PriceButton>()!.ToScreen(default) ?? Sight.PointOf("buy");
+        Time.Advance(12 * TimeSpan.SecondsPerHour);
+        Click(place);
+        Pass(1);
+        Assert.Equal((StartingCoins, true), (Coins, Sight.Shows("has ended")));
+
+        Open("StorePopup");
+        Assert.DoesNotContain(Scenes.FindAll<StoreSeasonIAPHandler>(), static tile => tile.ActiveInTree);
+    }
+
+    [Theory]
     [InlineData("BFSerialPopup", 11, 27)]
     [InlineData("VTSerialPopup", 2, 14)]
     public void Tiers_open_one_after_the_other_and_the_last_closes_the_popup(string popup, int month, int day)

@@ -73,10 +73,10 @@ partial class AdManager
 
     static async Task<bool> WaitForVideoLoad(Video video)
     {
-        var start = Clock.UtcNow;
+        var start = Clock.RealTime;
         while (!video.IsLoaded())
         {
-            if ((Clock.UtcNow - start).TotalSeconds > WaitForVideoLoadTimeOut)
+            if (Clock.RealTime - start > WaitForVideoLoadTimeOut)
                 return false;
             await Frames.Delay(VideoLoadCheckInterval);
         }

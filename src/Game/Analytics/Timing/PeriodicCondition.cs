@@ -17,7 +17,8 @@ sealed class PeriodicCondition(string key, TimeSpan period)
         set => Saved.Set(FromKey, SafeConvertUtil.DateTimeToString(value, Format));
     }
 
-    public bool IsOnTime => Clock.Now - From > Period;
+    /// <summary>Also when the period began in days to come: the clock was ahead.</summary>
+    public bool IsOnTime => Clock.Now - From is var passed && (passed > Period || passed < TimeSpan.Zero);
 
     static DateTime InstallDate => Profile.InstallTime.Date;
 

@@ -20,7 +20,7 @@ readonly record struct DailyGate(string DayKey, string CountKey, int Limit)
         return true;
     }
 
-    /// <summary>A stamp that names no day counts as an old one. Turning the clock back begins no new day.</summary>
+    /// <summary>A stamp that names no day counts as an old one, and so does a day to come, stored by a clock that was ahead.</summary>
     bool IsNewDay() => !DateTime.TryParse(Preferences.GetText(DayKey), CultureInfo.InvariantCulture, out var day)
-        || day.Date < Clock.Now.Date;
+        || day.Date != Clock.Now.Date;
 }

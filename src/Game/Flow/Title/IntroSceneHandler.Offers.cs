@@ -27,7 +27,8 @@ partial class IntroSceneHandler
 
     void CheckBadge()
     {
-        if (Director.GetNextSaleItem() is { } item && TitleOffers.SalePopupOf(item, Director.IsSummerSalePeriod) is { } popup)
+        if (Director.IsEventPeriod && Director.GetNextSaleItem() is { } item
+            && TitleOffers.SalePopupOf(item, Director.IsSummerSalePeriod) is { } popup)
             PopupManager.Queue(popup, item, OnCloseVTPopup);
         else
             OnCloseVTPopup(null);

@@ -61,7 +61,7 @@ sealed partial class ServerTime : Singleton<ServerTime>
         if (State is ServerTimeState.Receiving or ServerTimeState.Updating)
             return; // asking would cancel the fetch that is under way, and its retries with it
         var source = timeGetter;
-        if (await source.GetTime() is not (true, var time, var jumpSec) || source.IsDisposed)
+        if (await Ask(source) is not (true, var time, var jumpSec) || source.IsDisposed)
             return;
         Take(time, jumpSec);
         State = ServerTimeState.Valid;
@@ -81,7 +81,7 @@ sealed partial class ServerTime : Singleton<ServerTime>
         {
             State = IsValidServerTime ? ServerTimeState.Updating : ServerTimeState.Receiving;
             Corvane.Debugger.Log("Get ServerTime!");
-            var (isSuccess, time, jumpSec) = await source.GetTime();
+            var (isSuccess, time, jumpSec) = await Ask(source);
             Corvane.Debugger.Log(FormattableString.Invariant($"Received ServerTime >> {time}"));
             Corvane.Debugger.Log(FormattableString.Invariant($"{(isSuccess ? "Success" : "Fail")}! >> {retry}"));
             if (source.IsDisposed)
@@ -95,6 +95,13 @@ sealed partial class ServerTime : Singleton<ServerTime>
             }
             await Frames.Delay(RetryDelay);
         }
+    }
+
+    /// <summary>A time from the calendar's last year is no answer: nobody could count on from there.</summary>
+    static async Task<(bool isSuccess, DateTime time, float jumpSec)> Ask(BaseTimeGetter source)
+    {
+        var (isSuccess, time, jumpSec) = await source.GetTime();
+        return (isSuccess && time.Year < DateTime.MaxValue.Year, time, jumpSec);
     }
 
     void Take(DateTime time, float jumpSec)

@@ -22,14 +22,17 @@ partial class Profile
     /// <summary>0 until the next midnight of UTC.</summary>
     public static short DaysAfterInstall => (short)(Clock.UtcNow - InstallTimeUtc.Date).Days;
 
+    /// <summary>A time to come was stored by a clock that was ahead. It would hold up all that waits for some days of play.</summary>
     static DateTime InstallTimeUtc
     {
         get
         {
             var text = HttpUtility.UrlDecode(Preferences.GetText("InstallTime"));
-            if (DateTime.TryParseExact(text, InstallTimeForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time))
+            var isTime = DateTime.TryParseExact(
+                text, InstallTimeForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time);
+            if (isTime && time <= Clock.UtcNow)
                 return time;
-            if (text != "")
+            if (!isTime && text != "")
                 R7NLogger.LogWarning($"Profile.InstallTime parse Error : {text}");
             return InstallTimeUtc = Clock.UtcNow;
         }

@@ -18,7 +18,7 @@ static class VideoRewardLimit
 
     public static bool Allows(VIDEO_REWARD_TYPE type) => type == VIDEO_REWARD_TYPE.STORE
         ? Wallet.GetItemCount(ItemIds.Hint) < EnoughHints
-        : Preferences.GetText(RewardKey(type), NoReward) == NoReward || Since(RewardKey(type)) >= pause;
+        : !Lasts(RewardKey(type), pause);
 
     public static void SetVideoAdsInfo(VIDEO_REWARD_TYPE type)
     {
@@ -34,7 +34,7 @@ static class VideoRewardLimit
     {
         const VIDEO_REWARD_TYPE type = VIDEO_REWARD_TYPE.PLAY;
         Preferences.Set(RewardKey(type), NoReward);
-        if (Since(WindowKey(type)) >= window)
+        if (!Lasts(WindowKey(type), window))
         {
             Preferences.Set(WindowKey(type), NoWindow);
             Preferences.Set(CountKey, 0);
@@ -45,6 +45,7 @@ static class VideoRewardLimit
 
     static string WindowKey(VIDEO_REWARD_TYPE type) => RewardKey(type) + "_G";
 
-    static TimeSpan? Since(string key) =>
-        DateTime.TryParse(Preferences.GetText(key), CultureInfo.InvariantCulture, out var stamp) ? Clock.Now - stamp : null;
+    static bool Lasts(string key, TimeSpan span) =>
+        DateTime.TryParse(Preferences.GetText(key), CultureInfo.InvariantCulture, out var stamp)
+        && StoredPause.LastsSince(stamp, Clock.Now, span);
 }

@@ -31,6 +31,9 @@ sealed class DailyReward(Zone zone, DateTime? day = null)
 
     public string AdZoneName => zone == Zone.CLEAR_20TIMES ? "Clear20lvRewardButton" : "DailypuzzleDoubleButton";
 
+    /// <summary>The gift that was won and not taken yet, if there is one.</summary>
+    public static DailyReward? Owed => Preferences.Has(OwedKey) ? new((Zone)Preferences.GetInt(OwedKey)) : null;
+
     public static void PayOwed() => new DailyReward((Zone)Preferences.GetInt(OwedKey)).Take(twice: false);
 
     /// <param name="zone">What it is for.</param>

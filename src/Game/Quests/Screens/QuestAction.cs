@@ -52,6 +52,15 @@ sealed class QuestAction(string text)
             PopupManager.CloseAllImmediate();
         }
         then();
+        await OfferDroppedGift();
+    }
+
+    /// <summary>The gift of a run that was still waiting behind the list has gone with the others.</summary>
+    static async Task OfferDroppedGift()
+    {
+        await Frames.Until(static () => !SceneBridge.IsChanging);
+        if (DailyReward.Owed is { } gift)
+            PopupManager.Queue(DailyClearPopupHandler.Name, gift);
     }
 
     void Open(string page)

@@ -19,14 +19,18 @@ partial class SeasonEventManager
         $"SEASON_IAP_PURCHASED_{(season ?? CurrentEvent)?.Info.EventName.Split(' ')[0] ?? NoSeason}_{key}";
 
     public bool CanUseIAP(StepIAPSetting? setting) =>
-        setting is not null && !(setting.ShouldBuyOnce && IsBought(setting)) && (IsRuntimeCheatActive || IsInPeriod(setting));
+        setting is not null && !(setting.ShouldBuyOnce && IsBought(setting)) && IsOnSale(setting);
+
+    /// <summary>Whether its days last. The season itself stays for the whole run, and so may a popup that sells it.</summary>
+    /// <param name="offer">Without one the season's own days count.</param>
+    public bool IsOnSale(StepIAPSetting? offer) => IsRuntimeCheatActive || (offer is null ? IsInPeriod() : IsInPeriod(offer));
 
     /// <param name="target">The place of an offer, bought or not, in a season whose steps are linear.</param>
     public StepIAPSetting? GetCurrentStepIAP(int target = NextStep) => CurrentEvent?.Info switch
     {
         null => null,
         { IsStepIAPLinear: true } info when target >= 0 => info.StepIAPList.ElementAtOrDefault(target),
-        var info => info.StepIAPList.Find(offer => !IsBought(offer)),
+        var info => info.StepIAPList.Find(offer => !IsBought(offer) && IsOnSale(offer)),
     };
 
     public string GetCurrentStepIAPKey(int target = NextStep) => GetCurrentStepIAP(target)?.ItemName ?? "";
@@ -67,7 +71,10 @@ partial class SeasonEventManager
     bool IsBought(StepIAPSetting offer) =>
         Preferences.GetInt(GetIAPKey(offer.ItemName)) == 1 || SeasonIAPPurchases.IsPurchased(offer.ItemName);
 
+    bool IsInPeriod() =>
+        CurrentEvent is not { HasPeriod: true } season || SeasonPeriod.Holds(Now, season.StartTime, season.EndTime);
+
     bool IsInPeriod(StepIAPSetting offer) => offer.UseEventPeriod
-        ? CurrentEvent is not { HasPeriod: true } season || SeasonPeriod.Holds(Now, season.StartTime, season.EndTime)
+        ? IsInPeriod()
         : !offer.HasPeriod || SeasonPeriod.Holds(Now, offer.StartDate, offer.EndDate);
 }

@@ -47,7 +47,8 @@ partial class BundleBuyPopupHandler
     /// <summary>On weekends, except for a day after a purchase.</summary>
     public static bool IsCanShowWeekendBundleCondition() => Director.IsDayWeekend
         && (Preferences.GetText(LastWeekendKey) is not { Length: > 0 } text
-            || DateTime.TryParse(text, CultureInfo.InvariantCulture, out var bought) && (Clock.Now - bought).Days >= 1);
+            || DateTime.TryParse(text, CultureInfo.InvariantCulture, out var bought)
+            && !StoredPause.LastsSince(bought, Clock.Now, TimeSpan.FromDays(1)));
 
     static int GetWeekOfYear(DateTime day) =>
         new GregorianCalendar().GetWeekOfYear(day, CalendarWeekRule.FirstDay, DayOfWeek.Sunday);

@@ -1,4 +1,5 @@
 using System.Collections;
+using Cellora.Flow;
 
 namespace Cellora.Shop;
 
@@ -17,8 +18,16 @@ sealed partial class BundleBuyPopupHandler : OfferPopupHandler
 
     static BundleBuyPopupHandler() => App.Resetting += static () => onPurchase = null;
 
-    /// <summary>Time to renew the badges: true after a purchase, and false whenever the popup closes.</summary>
+    /// <summary>
+    /// Time to renew the badges: true after a purchase and after the weekend, and false whenever the popup closes.
+    /// </summary>
     public static event Action<bool>? onPurchase;
+
+    /// <summary>The game may run on into Monday with the popup or a badge on the screen.</summary>
+    bool IsOver => Bundle.IsWeekend(type) && !Director.IsDayWeekend;
+
+    /// <summary>What was on offer is no longer, and nobody has bought it.</summary>
+    public static void TellOfEnd() => onPurchase.Raise(true);
 
     public override void OnWillEnter(object? param)
     {
@@ -31,6 +40,7 @@ sealed partial class BundleBuyPopupHandler : OfferPopupHandler
         tag.Text = Bundle.IsWeekend(type) ? "Limited" : "Only once";
         buy.ShowPriceOf(bundle.ItemId);
         buy.Active = buy.Interactable = true;
+        Run(CoCloseAfterWeekend());
     }
 
     public override void OnWillLeave()
@@ -49,6 +59,11 @@ sealed partial class BundleBuyPopupHandler : OfferPopupHandler
 
     async Task OnClickPurchase()
     {
+        if (IsOver && !onAnimation)
+        {
+            CloseAsEnded();
+            return;
+        }
         var isSoldOut = !Bundle.IsWeekend(type) && !CanBuy(type);
         if (!onAnimation && !isSoldOut && Bundle.Of(type) is { } bundle)
             await BuyBundle(bundle);
@@ -63,6 +78,14 @@ sealed partial class BundleBuyPopupHandler : OfferPopupHandler
             Run(CoSuccessBuy());
         else
             onPurchase.Raise(true);
+    }
+
+    IEnumerator CoCloseAfterWeekend()
+    {
+        while (!IsOver)
+            yield return Wait.Seconds(1);
+        if (!onAnimation)
+            CloseAsEnded();
     }
 
     IEnumerator CoSuccessBuy()

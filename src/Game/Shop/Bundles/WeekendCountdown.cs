@@ -1,9 +1,14 @@
+using Cellora.Flow;
+
 namespace Cellora.Shop;
 
-/// <summary>Writes the time until Monday into a label, once a second and only while the label is seen.</summary>
+/// <summary>
+/// Writes the time until Monday into a label, once a second and only while the label is seen. Then the badges are renewed.
+/// </summary>
 sealed class WeekendCountdown(Label label) : Component
 {
     float sinceWritten;
+    bool isRunning;
 
     /// <summary>It stays at zero on a screen that outlasts the weekend.</summary>
     public static string Text
@@ -20,12 +25,17 @@ sealed class WeekendCountdown(Label label) : Component
         }
     }
 
-    protected override void OnEnabled() => (sinceWritten, label.Text) = (0, Text);
+    protected override void OnEnabled() => (sinceWritten, label.Text, isRunning) = (0, Text, Director.IsDayWeekend);
 
     protected override void OnFrame()
     {
         sinceWritten += Clock.Delta;
-        if (sinceWritten >= 1)
-            (sinceWritten, label.Text) = (sinceWritten - 1, Text);
+        if (sinceWritten < 1)
+            return;
+        (sinceWritten, label.Text) = (sinceWritten - 1, Text);
+        if (!isRunning || Director.IsDayWeekend)
+            return;
+        isRunning = false;
+        BundleBuyPopupHandler.TellOfEnd();
     }
 }

@@ -8,6 +8,7 @@ abstract class OfferPopupHandler : PopupHandler
     /// <summary>In a lower window the card would reach the counter.</summary>
     const float RoomForTallCard = 1100;
     const float LowWindow = 224;
+    public const string Ended = "This offer has ended.";
 
     protected PopupFrame frame = null!;
     protected OfferWindow window = null!;
@@ -64,4 +65,11 @@ abstract class OfferPopupHandler : PopupHandler
     }
 
     protected virtual void OnClickClose() => Close();
+
+    /// <summary>For an offer whose days have run out while it was on the screen.</summary>
+    protected void CloseAsEnded()
+    {
+        Toast.Show(Ended);
+        Close();
+    }
 }

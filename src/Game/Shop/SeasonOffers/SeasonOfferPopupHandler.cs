@@ -52,6 +52,15 @@ abstract class SeasonOfferPopupHandler : OfferPopupHandler
         ApplySeason();
     });
 
+    /// <summary>Otherwise the popup goes: it has stayed open beyond the offer's last day.</summary>
+    protected bool IsStillOnSale(StepIAPSetting? offer)
+    {
+        if (Seasons.IsOnSale(offer))
+            return true;
+        CloseAsEnded();
+        return false;
+    }
+
     IEnumerator CoTimer(DateTime endTime)
     {
         while (endTime - SeasonEventManager.Now is { Ticks: > 0 } left)
@@ -60,7 +69,7 @@ abstract class SeasonOfferPopupHandler : OfferPopupHandler
             yield return Wait.Seconds(1);
         }
         ShowTimeLeft(TimeSpan.Zero);
-        Close();
+        CloseAsEnded();
     }
 
     void ShowTimeLeft(TimeSpan left) =>

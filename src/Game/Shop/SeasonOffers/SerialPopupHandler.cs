@@ -49,7 +49,8 @@ abstract class SerialPopupHandler : SeasonOfferPopupHandler
 
     async Task OnClickBuy(SerialItem tier)
     {
-        if (tier is not { IsUnlocked: true, IAPItem: { } step } || !MayBuy(step) || !await StoreHelper.Purchase(step.ItemName))
+        if (tier is not { IsUnlocked: true, IAPItem: { } step } || !IsStillOnSale(step) || !MayBuy(step)
+            || !await StoreHelper.Purchase(step.ItemName))
             return;
         StoreHelper.LogPurchase(step.ItemName, LogPlace(step.ItemName));
         if (tier == serialItems[^1])

@@ -53,7 +53,7 @@ abstract class SingleOfferPopupHandler : SeasonOfferPopupHandler
 
     async Task OnClickBuy()
     {
-        if (item is not { } shown || !MayBuy(shown))
+        if (item is not { } shown || !IsStillOnSale(Offer) || !MayBuy(shown))
             return;
         var isBought = await StoreHelper.Purchase(shown.id);
         if (isBought)

@@ -11,9 +11,9 @@ static class FreeCoinsClock
 
     public static readonly TimeSpan CoolDown = TimeSpan.FromMinutes(10);
 
-    /// <summary>Zero or less when the next video may be watched.</summary>
+    /// <summary>Zero when the next video may be watched.</summary>
     public static TimeSpan Left => DateTime.TryParse(Preferences.GetText(Key), CultureInfo.InvariantCulture, out var due)
-        ? due - ServerTime.Instance.GetServerTime()
+        ? StoredPause.LeftUntil(due, ServerTime.Instance.GetServerTime(), CoolDown)
         : TimeSpan.Zero;
 
     public static void Start() =>

@@ -8,6 +8,7 @@ namespace Cellora.Shop;
 sealed partial class StoreSeasonIAPHandler : Field
 {
     ShopItem? shopItem;
+    StepIAPSetting? offer;
 
     public StoreSeasonIAPHandler() => Layout();
 
@@ -32,6 +33,7 @@ sealed partial class StoreSeasonIAPHandler : Field
     /// <summary>Shows the offer. Without one, or with one that the catalogue lacks, the tile hides and answers false.</summary>
     public bool Init(StepIAPSetting? setting)
     {
+        offer = setting;
         shopItem = setting is null ? null : StoreHelper.FindItem(setting.ItemName);
         Active = shopItem is not null;
         if (setting is null || shopItem is null)
@@ -61,6 +63,13 @@ sealed partial class StoreSeasonIAPHandler : Field
         if (SeasonIAPPurchases.IsPurchased(item.id))
         {
             Log.Error("on already purchase//" + item.id);
+            return;
+        }
+
+        if (!SeasonEventManager.Instance.IsOnSale(offer))
+        {
+            Toast.Show(OfferPopupHandler.Ended); // the shop has stayed open beyond the season
+            Active = false;
             return;
         }
 

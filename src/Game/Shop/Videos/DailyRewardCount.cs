@@ -14,12 +14,12 @@ sealed class DailyRewardCount(string sceneName)
 
     int Limit => sceneName == "PlayScene" ? PLAY_ADREWARD : DEFAULT_ADREWARD;
 
-    /// <summary>Asking begins the day, if it is the first or a later one.</summary>
+    /// <summary>Asking begins the day, if it is another than the last.</summary>
     public bool AllowsMore()
     {
         if (DateTime.TryParse(Preferences.GetText(TimeKey), CultureInfo.InvariantCulture, out var day))
         {
-            if ((Clock.Now - day).Days < 1)
+            if (day.Date == Clock.Now.Date)
                 return Preferences.GetInt(CountKey) < Limit;
             Preferences.Set(CountKey, 0);
         }

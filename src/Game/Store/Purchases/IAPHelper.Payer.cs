@@ -40,7 +40,7 @@ partial class IAPHelper
     public static void InitIsRich()
     {
         isRich = Preferences.GetText(StoreConstants.IS_RICH_KEY) == StoreConstants.YES;
-        IsRichOver24Hours = isRich && Clock.UtcNow - FirstRichDateTime >= TimeSpan.FromHours(24);
+        IsRichOver24Hours = isRich && !StoredPause.LastsSince(FirstRichDateTime, Clock.UtcNow, TimeSpan.FromHours(24));
     }
 
     /// <summary>The sums are kept in whole dollars.</summary>

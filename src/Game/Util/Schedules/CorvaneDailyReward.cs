@@ -29,7 +29,7 @@ static class CorvaneDailyReward
     static IEnumerable<int> Days => Enumerable.Range(1, Math.Max(limit, 0));
 
     public static bool IsRewardDay() => StoredTime.Read(TimeKey) is not { } last
-        || (timeType == TIME_TYPE.DAY_1 ? last.Date != Clock.Now.Date : last.AddDays(1) < Clock.Now);
+        || (timeType == TIME_TYPE.DAY_1 ? last.Date != Clock.Now.Date : last.AddDays(1) < Clock.Now || last > Clock.Now);
 
     public static int GetRewardDay()
     {
@@ -40,7 +40,7 @@ static class CorvaneDailyReward
     public static int GetProgressiveTypeRewardDay() => WithinCycle(Days.TakeWhile(HasReceivedReward).Count() + 1);
 
     public static int GetNotProgressiveTypeRewardDay() => StoredTime.Read(TimeKey) is { } last
-        ? WithinCycle((Clock.Now - last).Days + Days.LastOrDefault(HasReceivedReward, -1))
+        ? WithinCycle((last > Clock.Now ? 1 : (Clock.Now - last).Days) + Days.LastOrDefault(HasReceivedReward, -1))
         : 1;
 
     public static bool HasReceivedReward(int rewardDay) => Preferences.GetInt(KeyOf(rewardDay)) > 0;

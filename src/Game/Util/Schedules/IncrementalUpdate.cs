@@ -15,7 +15,7 @@ static class IncrementalUpdate
             var isNew = !Preferences.Has("installed") || DayOf("installed") == now.Date;
             Preferences.Set(id, now.AddDays(isNew ? 0 : GetSeedIdx(days)).ToString(CultureInfo.InvariantCulture));
         }
-        return DayOf(id) <= now.Date;
+        return DayOf(id) is var day && (day <= now.Date || day > now.Date.AddDays(days));
     }
 
     /// <summary>This device's day among so many.</summary>

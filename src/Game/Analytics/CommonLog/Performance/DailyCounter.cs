@@ -11,7 +11,7 @@ sealed class DailyCounter(string countKey, string dateKey)
     public void AddOne()
     {
         var today = Clock.Now.Date;
-        if (date.Get() < today)
+        if (date.Get() != today)
         {
             date.Set(today);
             count.Set(0);

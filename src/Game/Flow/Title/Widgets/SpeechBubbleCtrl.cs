@@ -26,7 +26,7 @@ sealed partial class SpeechBubbleCtrl : Component
         && FreeCoinsClock.Left <= TimeSpan.Zero;
 
     static bool WasJustSeen => DateTime.TryParse(Preferences.GetText(LastSeenKey), CultureInfo.InvariantCulture, out var seen)
-        && (Server.GetServerTime() - seen).TotalSeconds < PauseSeconds;
+        && StoredPause.LastsSince(seen, Server.GetServerTime(), TimeSpan.FromSeconds(PauseSeconds));
 
     public void StartAnimation()
     {
