@@ -1,3 +1,4 @@
+using Cellora.Flow;
 using SkiaSharp;
 
 namespace Cellora.Game.Tests;
@@ -23,6 +24,7 @@ public sealed class AndroidTests : GameTest
             NativeInterface.GetContentSize(), NativeInterface.GetDeviceSize(), NativeInterface.ScreenDPI,
             NativeInterface.GetWebViewVersion(), NativeInterface.HasCamera()));
 
+        Assert.True(new WindowRotation().IsRotationLock);
         phone.Country = "";
         NativeInterface.Use(null);
         Assert.Equal("en", NativeInterface.GetCurrentLocaleID());

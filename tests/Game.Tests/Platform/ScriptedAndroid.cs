@@ -84,7 +84,7 @@ sealed class ScriptedAndroid : IAndroid, IActivity, ICorvaneext, IAnrWatchdog, I
     public void SetMediaVolume(int volume) => Note($"{volume}");
     public void makePlusOneButton(string url, int annotation, int size, int x, int y) => Note($"{url}|{annotation}|{size}|{x}|{y}");
     public void removePlusOneButton() => Note("");
-    public bool isRotationLock() => false;
+    public bool isRotationLock() => true;
 
     public void setContext(IActivity activity) => Note(activity.PackageName);
     public void startWatchdog(long timeout) => Note($"{timeout}");

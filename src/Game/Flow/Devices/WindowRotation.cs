@@ -9,7 +9,7 @@ sealed class WindowRotation : IScreenRotation
 
     public bool AllowsLandscape => true;
 
-    public bool IsRotationLock => false;
+    public bool IsRotationLock => NativeInterface.IsRotationLock();
 
     public void AllowAutoRotation(bool isAllowed) { }
 

@@ -154,8 +154,8 @@ abstract class NativeInterfaceBase
 
     public virtual string GetWebViewVersion() => "Unknown";
 
-    /// <summary>True where the picture stays as it is, however the device is turned.</summary>
-    public virtual bool IsRotationLock() => true;
+    /// <summary>The player has locked the rotation in the system's settings.</summary>
+    public virtual bool IsRotationLock() => false;
 
     public virtual void MakePlusOneButton(string url, int annotation, int size, int x, int y) => Lacks();
 
