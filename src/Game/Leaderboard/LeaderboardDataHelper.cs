@@ -12,6 +12,9 @@ static class LeaderboardDataHelper
     /// <summary>Is there from the moment a score is stored until the service has taken it.</summary>
     public const string PlayOnOfflineKey = "LEADERBOARD_PLAY_OFFLINE";
 
+    /// <summary>Whose scores those are.</summary>
+    const string ScoreOwnerKey = "LEADERBOARD_SCORE_OWNER";
+
     static int reads;
 
     static LeaderboardDataHelper() => App.Resetting += static () => (MyLeaderboardItemData, reads) = (null, 0);
@@ -30,6 +33,7 @@ static class LeaderboardDataHelper
     /// <summary>Keeps and sends a score that is higher than all before. Any call sends one that is still waiting.</summary>
     public static void UploadPlayerData(int score1, int score2, Dictionary<string, object?>? metaData = null)
     {
+        ForgetOthersScore();
         if (!Preferences.Has(StarScoreKey) || Preferences.GetInt(StarScoreKey) < score1)
         {
             Preferences.Set(StarScoreKey, score1);
@@ -76,8 +80,22 @@ static class LeaderboardDataHelper
         return collection?.Datas;
     }
 
+    /// <summary>
+    /// After a sign-in or a deletion, the best of the account before says nothing of this one's. What was reached before there was
+    /// any account is this one's.
+    /// </summary>
+    static void ForgetOthersScore()
+    {
+        if (TaloranHelper.UserId is not { } userId || Preferences.GetText(ScoreOwnerKey) is var owner && owner == userId)
+            return;
+        if (owner != "")
+            Array.ForEach([StarScoreKey, TimeScoreKey, PlayOnOfflineKey], Preferences.Delete);
+        Preferences.Set(ScoreOwnerKey, userId);
+    }
+
     static async Task SendWaitingScore(Dictionary<string, object?>? metaData)
     {
+        ForgetOthersScore();
         if (!HasOfflineRecord || !CanUpload)
             return;
         var (name, stars) = (BillboardHelper.ExFunctions?.MyName, Preferences.GetInt(StarScoreKey));

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Cellora.Account;
 using Cellora.Leaderboard;
 
@@ -52,6 +53,21 @@ public sealed class BillboardTests : GameTest
         Upload(120, 120);
         Assert.Equal(2, Web.SentTo(Update).Count());
         Assert.False(LeaderboardDataHelper.HasOfflineRecord);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_sign_in_the_best_of_the_account_before_neither_counts_nor_goes_out(bool wasWaiting)
+    {
+        Web.Answer(Update, wasWaiting ? """{"result":"failure"}""" : "{}");
+        Upload(120);
+        Web.Answer(Update, "{}");
+        TaloranHelper.Replace(new("player-2", "password"), "token-2");
+        Finish(LeaderboardDataHelper.UploadOfflinePlayData());
+        Upload(12);
+        Assert.Equal([("player-1", 120), ("player-2", 12)], Web.SentTo(Update).Select(ScriptedWeb.BodyOf)
+            .Select(static body => JsonNode.Parse(body)!).Select(static sent => ((string)sent["userId"]!, (int)sent["score1"]!)));
     }
 
     [Fact]

@@ -30,6 +30,22 @@ public sealed class RankingScreenTests : GameTest
     }
 
     [Fact]
+    public void Each_pair_of_tabs_shows_its_own_list()
+    {
+        this.StartRanking();
+        Web.Answer("/board/players/list", """{"global":[{"name":"Ann abroad"}],"local":[{"name":"Ann at home"}]}""");
+        Web.Answer("/board/teams/list", """{"global":[{"name":"Bees abroad"}],"local":[{"name":"Bees at home"}]}""");
+        this.OpenRanking();
+        foreach (var (tab, list) in new[]
+            { ("My country", "Ann at home"), ("World", "Ann abroad"), ("Teams", "Bees at home"), ("World", "Bees abroad") })
+        {
+            Click(tab);
+            StepUntil(static () => Rows.Count > 0);
+            Assert.Single(Rows[0].FindAllBelow<Label>(), label => label.Text == list);
+        }
+    }
+
+    [Fact]
     public void The_own_row_is_pinned_until_a_click_on_it_brings_the_real_one()
     {
         OpenSample("Ranking");
