@@ -79,8 +79,8 @@ public sealed class AccountDeletionTests : CloudTest
         Click(Sight.PointOf("Continue"));
         Assert.False(Sight.Shows("Are you sure?"));
 
-        Press("purchases", "Continue", "Type it here");
-        Type("del3ete");
+        Press("purchases", "Continue");
+        Type("del3ete"); // the box has the caret already
         Click(Sight.PointOf("Delete for good"));
         Assert.Contains("delete", Sight.Texts);
         AccountDeletionHelper.ClosePopup();
@@ -98,6 +98,8 @@ public sealed class AccountDeletionTests : CloudTest
         Begin();
         PopupManager.Show("SettingPopup");
         Press("Delete account", "data", "purchases", "Continue");
+        PressEscape(); // takes the caret out of the box
+        Pass(1);
 
         foreach (var title in (string[])["Are you sure?", "Delete your account?", "Delete account"])
         {

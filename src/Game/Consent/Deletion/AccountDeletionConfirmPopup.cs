@@ -25,4 +25,6 @@ sealed class AccountDeletionConfirmPopup : AccountDeletionQuestionPopup
             },
         },
     });
+
+    protected override void OnStarted() => inputField.Edit();
 }

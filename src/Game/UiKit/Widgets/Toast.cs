@@ -5,6 +5,7 @@ sealed class Toast : Column
 {
     const float WidestText = 528;
     const float FadeSeconds = 0.16f;
+    const float Edge = 24;
 
     static readonly Surface surface = new(Palette.Ink, 24, Ring: Palette.Tide);
 
@@ -28,14 +29,17 @@ sealed class Toast : Column
         }
     }
 
-    /// <summary>Shows a message above all screens for a while, in place of the one before it.</summary>
+    /// <summary>
+    /// Shows a message above all screens for a while, in place of the one before it. It hangs from the upper edge, because what a
+    /// player wants to press next lies further down.
+    /// </summary>
     public static Toast Show(string text, float seconds = 2)
     {
         foreach (var former in Scenes.FindAll<Toast>())
             if (former.Parent is Canvas { Name: nameof(Toast) } stage)
                 stage.Destroy();
 
-        var toast = new Toast(text) { Anchor = Anchor.Bottom, Y = 240, Opacity = 0 };
+        var toast = new Toast(text) { Anchor = Anchor.Top, Pivot = new(0.5f, 1), Y = -Edge, Opacity = 0 };
         var canvas = Scenes.Keep(new Canvas(nameof(Toast)) { Order = DrawOrder.Toast, With = { toast } });
         toast.OpacityTo(1, FadeSeconds).Unscaled();
         toast.OpacityTo(0, FadeSeconds).After(FadeSeconds + seconds).Unscaled().OnComplete(canvas.Destroy);

@@ -15,7 +15,7 @@ static class MessageBoxAnim
         var toast = Toast.Show(message, durationMilliseconds / 1000f);
         if (daily)
             toast.Add(new Icon("icon_mail", 36, Palette.Mist));
-        toast.Y = Math.Max(toast.Y + y, toast.Height / 2);
+        toast.Y = Math.Min(toast.Y + y, 0);
         if (!Device.PrefersLessMotion)
             toast.PunchScale(0.05f, 0.2f).Unscaled();
     }
