@@ -23,7 +23,7 @@ partial class RoomVisit
         var time = call.Now.ToUnixTimeMilliseconds();
         var line = new ChatLine(ChatLine.NewId(), TeamId, type, subType, userId, userName, text, time);
         line.Store(call.Database);
-        TellRoom("chat", line.ToJson());
+        TellRoom("chat", line.ToJson(), also: userId); // who leaves may have another game open
     }
 
     /// <summary>

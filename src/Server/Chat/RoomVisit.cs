@@ -102,7 +102,7 @@ sealed partial class RoomVisit
         {
             var member = Members.GetValueOrDefault(seat.Guest.UserId);
             seat.See(member, call.Now);
-            if (member != null || seat.Guest.UserId == also)
+            if (member != null || (seat.Guest.UserId == also && seat.Guest != guest))
                 news.Add((seat.Guest, frame));
         }
     }

@@ -1,3 +1,4 @@
+using Cellora.Net;
 using Cellora.Teams;
 
 namespace Cellora.Game.Tests;
@@ -28,6 +29,9 @@ public abstract class TeamControllerTest : GameTest
     internal BareClient Max { get; }
 
     protected string Me => Band.MyUserId!;
+
+    /// <summary>The player's other game.</summary>
+    internal BareClient AsMe() => new(Addresses.Server) { UserId = Me, Token = Band.AccessToken! };
 
     internal static ChatMessage Line(string id, ChatType type, string senderId = "lea", string sender = "Lea") =>
         new() { UId = id, Type = type, SenderId = senderId, Sender = sender, HeartSenderIdList = [] };

@@ -34,6 +34,40 @@ public sealed class TeamLifecycleTests : TeamControllerTest
         Assert.Equal(exists ? MemberRank.Leader : null, result.data.Members?[Me].Rank);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_team_whose_founding_was_never_answered_is_paid_for_once_as_soon_as_it_is_seen(bool isCutOff)
+    {
+        AsMe().Found("Bees", "Ann");
+        Web.Refuse("/teams/create");
+        if (isCutOff)
+            Web.Refuse("/members/read");
+        Assert.Equal(!isCutOff, Finish(Teams.CreateMyTeamAsync("Bees", "", 3, 0, false)).IsSuccess);
+        Assert.Equal(isCutOff ? [] : ["pay for Bees"], Band.Calls);
+
+        Web.ForgetRules();
+        Finish(Teams.UpdateMyInfoAsync());
+        Finish(Teams.UpdateMyInfoAsync());
+        Assert.Equal(["pay for Bees"], Band.Calls);
+    }
+
+    [Theory]
+    [InlineData(false, DBErrorCode.None)]
+    [InlineData(true, DBErrorCode.PendingJoinRequest)]
+    internal void Who_has_joined_without_hearing_the_answer_has_joined(bool isPrivate, DBErrorCode outcome)
+    {
+        var teamId = Lea.Found(isPrivate: isPrivate);
+        AsMe().Join(teamId, "Ann");
+        Web.Refuse("/members/create");
+        Expect(DBErrorCode.UnknownError, Teams.JoinTeamAsync(Max.Found("Wasps")));
+        Assert.Equal(!isPrivate, Teams.HasTeam()); // it has looked
+        Teams.ClearTeamData();
+
+        Expect(outcome, Teams.JoinTeamAsync(teamId));
+        Assert.Equal((!isPrivate, isPrivate), (Teams.TeamData.UId == teamId, Teams.IsPendingTeamId(teamId)));
+    }
+
     [Fact]
     public void An_exception_is_never_a_success()
     {

@@ -15,6 +15,9 @@ static class R7NChatConstants
     public const string KickEvent = "kick";
     public const string JoinPrivateTeamResultEvent = "joinPrivateTeamResult";
 
+    /// <summary>Why the server has refused an event of somebody who is not in that team, or not high enough.</summary>
+    public const string NotAuthorized = "not authorized";
+
     public const string RequestHeartEvent = "requestHeart";
     public const string SendHeartEvent = "sendHeart";
     public const string HeartReceiveEvent = "heartReceive";

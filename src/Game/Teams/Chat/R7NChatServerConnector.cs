@@ -23,6 +23,9 @@ static partial class R7NChatServerConnector
 
     public static event Action<SocketStatusEvent>? SocketStatusChanged;
 
+    /// <summary>The player may not do in their team's room what the game has just tried.</summary>
+    public static event Action? RightRefused;
+
     public static bool Initialized => band != null;
 
     public static bool Connected => socketManager?.State == SocketState.Open;
@@ -157,7 +160,12 @@ static partial class R7NChatServerConnector
         SocketStatusChanged.Raise(SocketStatusEvent.Disconnected);
     }
 
-    static void OnError(SocketFailure error) => Warn($"OnError, {(error.code == 0 ? "Not Critical error" : "error")} : {error}");
+    static void OnError(SocketFailure error)
+    {
+        Warn($"OnError, {(error.code == 0 ? "Not Critical error" : "error")} : {error}");
+        if (HasTeam && error.message == R7NChatConstants.NotAuthorized)
+            RightRefused.Raise();
+    }
 
     static void OnRequestInfoEvent(EventSocket socket, RequestInfoResponseData data)
     {
@@ -214,7 +222,7 @@ static partial class R7NChatServerConnector
 
     static void Forget()
     {
-        SocketStatusChanged = null;
+        (SocketStatusChanged, RightRefused) = (null, null);
         (ChatMessageAdded, ChatMessageListUpdated, TeamInvited) = (null, null, null);
         (ChatMessageDeleted, KickedRequested) = (null, null);
         (OnlineHeartReceived, OfflineHeartReceived, HeartCountRaised) = (null, null, null);

@@ -77,8 +77,12 @@ partial class TeamDBController
         UpdateMyInfoAsync().Forget();
     }
 
+    /// <summary>They may have left the team in another game. Here the chat would swallow their lines.</summary>
+    public void OnRightRefused() => UpdateMyInfoAsync().Forget();
+
     void ListenToChat()
     {
+        R7NChatServerConnector.RightRefused += OnRightRefused;
         R7NChatServerConnector.OnlineHeartReceived += OnOnlineHeartReceived;
         R7NChatServerConnector.OfflineHeartReceived += OnOfflineHeartReceived;
         R7NChatServerConnector.KickedRequested += OnKickedRequested;
@@ -94,6 +98,7 @@ partial class TeamDBController
 
     void StopListeningToChat()
     {
+        R7NChatServerConnector.RightRefused -= OnRightRefused;
         R7NChatServerConnector.OnlineHeartReceived -= OnOnlineHeartReceived;
         R7NChatServerConnector.OfflineHeartReceived -= OnOfflineHeartReceived;
         R7NChatServerConnector.KickedRequested -= OnKickedRequested;

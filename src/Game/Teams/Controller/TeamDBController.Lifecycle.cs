@@ -5,6 +5,11 @@ namespace Cellora.Teams;
 // Founding, joining, editing and leaving. Once the team server has agreed it is done, whatever becomes of the chat lines.
 partial class TeamDBController
 {
+    /// <summary>The player and the name of a team whose price is due as soon as the server shows it.</summary>
+    const string UnpaidTeamKey = "R7NBand_UnpaidTeam";
+
+    bool isFounding;
+
     /// <summary>The screen checks the price; it is taken here, when the team exists.</summary>
     public async Task<DBResult<Team>> CreateMyTeamAsync(
         string? teamName, string? teamDesc, int badgeIndex, int minLevel, bool isClosed)
@@ -13,10 +18,17 @@ partial class TeamDBController
             return refusal;
 
         var metaData = Band.GetTeamMetaData(badgeIndex.ToString(CultureInfo.InvariantCulture));
-        var created = await R7NTeamServerConnector.CreateTeamAsync(
-            Band.AccessToken, new(Band, teamName, teamDesc, isClosed, minLevel, metaData));
+        var request = new R7NTeamServerConnector.TeamCreateRequest(Band, teamName, teamDesc, isClosed, minLevel, metaData);
+        Preferences.Set(UnpaidTeamKey, $"{Band.MyUserId} {teamName}");
+        Preferences.Save();
+        isFounding = true;
+        var created = await R7NTeamServerConnector.CreateTeamAsync(Band.AccessToken, request);
+        isFounding = false;
         if (!created.IsSuccess)
-            return created.error;
+        {
+            await UpdateMyInfoAsync(); // it exists if only the answer was lost, now or at an earlier try
+            return HasTeam() ? new(TeamData) : new(created.error, default);
+        }
 
         var founded = WithMe(MemberRank.Leader, new()
         {
@@ -30,13 +42,7 @@ partial class TeamDBController
             Country = Band.CurrentLocale,
         });
         await RefreshAsMemberOf(founded, MemberRank.Leader);
-        if (!HasTeam()) // the server denies the team that it has just made, or the game is ending: nothing is charged
-            return DBErrorCode.UnknownError;
-
-        Announce(ChatSubType.Join, Band.GetMemberJoinedSystemMessage(Band.MyUserName)).Forget();
-        Report(TeamLogAction.Create);
-        Band.AfterCreateMyTeam(TeamData);
-        return new(TeamData);
+        return HasTeam() ? new(TeamData) : new(DBErrorCode.UnknownError, default); // the server denies its own team, or the game is ending
     }
 
     /// <returns><see cref="DBErrorCode.PendingJoinRequest"/> when a private team has been asked.</returns>
@@ -47,11 +53,18 @@ partial class TeamDBController
 
         Expect(teamId);
         var joined = await R7NTeamServerConnector.CreateTeamMemberAsync(Band.AccessToken, new(Band, teamId));
-        if (!joined.IsSuccess)
+        if (joined.error is not (DBErrorCode.None or DBErrorCode.UnknownError or DBErrorCode.AlreadyExistUID))
             return joined;
+
+        // It has worked, too, if only the answer was lost, now or at an earlier try.
         var member = await R7NTeamServerConnector.GetMyTeamMemberInfoAsync(Band.AccessToken, new());
         if (!member.IsSuccess)
-            return member.error;
+            return joined.IsSuccess ? member.error : joined;
+        if (!joined.IsSuccess && !IsIn(member.data, teamId))
+        {
+            await UpdateMyInfoAsync(); // perhaps they have joined another one in another game
+            return joined;
+        }
 
         var rank = member.data.Rank;
         if (!Holds(rank != MemberRank.None, "JoinTeamAsync : Unknown rank"))
@@ -59,7 +72,8 @@ partial class TeamDBController
         if (rank == MemberRank.Awaiting)
         {
             PostJoinRequest(teamId).Forget();
-            pendingTeamIdList.Add(teamId);
+            if (!IsPendingTeamId(teamId))
+                pendingTeamIdList.Add(teamId);
             return DBErrorCode.PendingJoinRequest;
         }
 
@@ -119,6 +133,30 @@ partial class TeamDBController
     [NonTryCatchable]
     DBErrorCode? RefusalForNewcomers() =>
         !IsTeamDBValid ? DBErrorCode.NoInternetConnection : HasTeam() ? DBErrorCode.AlreadyHasJoinedTeam : null;
+
+    /// <summary>As a member, or as an applicant.</summary>
+    static bool IsIn(TeamMember me, string teamId) =>
+        me.Rank == MemberRank.Awaiting ? me.PendingTeamList?.Contains(teamId) == true : me.TeamId == teamId;
+
+    /// <summary>
+    /// After each reading of the player's team: the answer to its founding may have been lost, or the game killed, before the
+    /// price was taken.
+    /// </summary>
+    void PayForNewTeam()
+    {
+        if (isFounding || Preferences.GetText(UnpaidTeamKey)!.Split(' ', 2) is not [var founder, var name] || founder != Band.MyUserId)
+            return;
+        if (Band.MyTeamId != "" && !HasTeam())
+            return; // in a team that could not be read yet
+        Preferences.Delete(UnpaidTeamKey);
+        Preferences.Save();
+        if (Band.Rank != MemberRank.Leader || TeamData.Name != name)
+            return;
+
+        Announce(ChatSubType.Join, Band.GetMemberJoinedSystemMessage(Band.MyUserName)).Forget();
+        Report(TeamLogAction.Create);
+        Band.AfterCreateMyTeam(TeamData);
+    }
 
     /// <summary>In that team's room the player also hears the answer.</summary>
     async Task PostJoinRequest(string teamId)

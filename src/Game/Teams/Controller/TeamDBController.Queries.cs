@@ -13,6 +13,7 @@ partial class TeamDBController
     DateTime teamListCachingExpiredTime;
     int teamListRequests;
 
+    /// <summary>What is read of the player's own team is their <see cref="TeamData"/> from then on.</summary>
     public async Task<DBResult<Team>> GetTeamInfoAsync(string? teamId, bool forceUpdate = false)
     {
         if (!IsTeamDBValid)
@@ -20,7 +21,7 @@ partial class TeamDBController
 
         Expect(teamId);
         if (!forceUpdate && cachedTeamInfo.UId == teamId && IsFresh(teamInfoCachingExpiredTime, Band.TeamInfoCachingTimeSpan))
-            return new(cachedTeamInfo);
+            return new(teamId == TeamData.UId ? TeamData : cachedTeamInfo);
 
         var number = ++teamInfoRequests;
         var result = await R7NTeamServerConnector.GetTeamInfoAsync(Band.AccessToken, new(teamId));
@@ -28,6 +29,8 @@ partial class TeamDBController
         {
             cachedTeamInfo = result.data;
             teamInfoCachingExpiredTime = ExpiryAfter(Band.TeamInfoCachingTimeSpan);
+            if (result.data.UId == Band.MyTeamId)
+                TeamData = result.data;
         }
         Say($"GetTeamInfoAsync :: teamId: {teamId}, error: {result.error}");
         return result;

@@ -65,6 +65,7 @@ partial class TeamDBController
                 Warn($"UpdateMyInfoAsync : GetMyTeamMemberInfoAsync failed, error: {member.error}");
                 return false;
         }
+        PayForNewTeam();
         OnMyDataChanged();
         return true;
     }
@@ -81,6 +82,7 @@ partial class TeamDBController
 
         Band.Rank = rank;
         EnterTeam(known.UId, known);
+        PayForNewTeam();
         OnMyDataChanged();
     }
 
@@ -124,6 +126,8 @@ partial class TeamDBController
     {
         Band.Rank = MemberRank.None;
         R7NChatServerConnector.ClearTeamChatCache();
+        if (HasTeam())
+            teamListCachingExpiredTime = default; // it may offer the team that has just kicked them out
         ForgetTeam(stillPending: []);
     }
 

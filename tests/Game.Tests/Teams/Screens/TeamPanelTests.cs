@@ -20,6 +20,7 @@ public sealed class TeamPanelTests : GameTest
     }
 
     static TeamDBController Teams => TeamDBController.Instance;
+    static string Me => Account.TaloranHelper.UserId!;
     static int Coins => Wallet.GetItemCount(ItemIds.Coin);
 
     [Fact]
@@ -56,14 +57,14 @@ public sealed class TeamPanelTests : GameTest
     public void A_server_without_teams_says_so_until_there_is_one()
     {
         this.OpenTeams();
-        Expect("No teams yet");
+        Expect("No team to join");
 
         lea.Found("Bees", isPrivate: true);
         Time.Advance(3600); // the list is kept for a while
         Click("Search");
         Click("Join");
         Expect("Bees");
-        Assert.False(Sight.Shows("No teams yet"));
+        Assert.False(Sight.Shows("No team to join"));
     }
 
     [Fact]
@@ -109,8 +110,7 @@ public sealed class TeamPanelTests : GameTest
     {
         var teamId = lea.Found("Bees", requiredLevel: 2, country: Leaderboard.BillboardHelper.Country);
         var before = Score();
-        foreach (var level in DataContainer.Data.packages.First(static package => !package.isDaily).levels[..2])
-            level.record.isClear = true;
+        EarnStars(2);
         this.OpenRanking().Click("Teams");
         Click("Bees");
         Click("View team");
@@ -201,7 +201,8 @@ public sealed class TeamPanelTests : GameTest
     [Fact]
     public void Stars_that_the_team_has_not_taken_are_sent_again_with_the_next_connection()
     {
-        var teamId = new BareClient(server.Address) { Token = Account.TaloranHelper.AccessToken! }.Found(score: 7);
+        EarnStars(3);
+        var teamId = AsMe().Found(score: 7);
         Web.Refuse("/updateScore");
         this.OpenTeams();
         Hear("My team");
@@ -213,9 +214,89 @@ public sealed class TeamPanelTests : GameTest
         server.Restart();
         StepUntil(static () => Sight.Shows("My team"), 60);
         Pass(0.5f);
-        Assert.Equal(DataContainer.Data.StarCount(), Score());
+        Assert.Equal(3, Score());
 
         int Score() => (int)lea.ReadTeam(teamId).Json["team"]!["score"]!;
+    }
+
+    [Fact]
+    public void Who_edits_a_team_changes_only_what_they_have_touched()
+    {
+        var teamId = JoinLea();
+        lea.SetRank(teamId, Me, "Co-Leader");
+        LeaEdits("Private", "Slow thinkers", 5);
+        Click("icon_info");
+        Click("Edit");
+        Expect("Slow thinkers");
+        LeaEdits("Private", "Warm tea", 0);
+        Click("Browse");
+        Click("img_teamBadge_13");
+        Click("OK");
+        Click("Save");
+        Expect("Warm tea");
+        var team = lea.ReadTeam(teamId).Json["team"]!;
+        Assert.Equal(
+            ("Private", "Warm tea", 0, "12"),
+            ((string)team["type"]!, (string)team["description"]!, (int)team["requiredLevel"]!, (string)team["metaData"]!["badgeIndex"]!));
+
+        void LeaEdits(string type, string description, int requiredLevel) => lea.Post(
+            "/band/teams/update", new { teamId, type, description, requiredLevel, metaData = new { badgeIndex = "0" } });
+    }
+
+    [Fact]
+    public void A_player_who_is_kicked_out_keeps_no_popup_and_is_told_no_untruth()
+    {
+        var teamId = JoinLea();
+        Click("icon_info");
+        Click("Leave");
+        Expect("Are you sure?");
+        using var chat = lea.OpenChat();
+        chat.Enter(teamId);
+        lea.Kick(teamId, Me);
+        chat.Emit("kick", new { teamId, userId = Me });
+        Hear("No team to join");
+        StepUntil(static () => PopupManager.CurrentPopup is null);
+    }
+
+    [Theory]
+    [InlineData("a line")]
+    [InlineData("a button")]
+    [InlineData("the farewell")]
+    public void Who_has_left_in_another_game_learns_it_here_by(string what)
+    {
+        var teamId = JoinLea();
+        using var otherGame = AsMe().OpenChat();
+        otherGame.Enter(teamId);
+        if (what != "a line")
+            Click("icon_info");
+        AsMe().Leave(teamId);
+        if (what == "the farewell")
+            otherGame.Say(teamId, "Ann has left the guild!", "s", "leave");
+        else if (what == "a button")
+        {
+            Click("Leave");
+            Pass(0.5f);
+            Click("Leave");
+        }
+        else
+        {
+            Click("Write a message");
+            Type("hello?\n");
+        }
+        Hear("Search");
+        StepUntil(static () => PopupManager.CurrentPopup is null);
+    }
+
+    [Fact]
+    public void A_request_of_somebody_who_has_joined_elsewhere_is_put_away()
+    {
+        lea.Join(FoundClosedTeam(), "Lea");
+        Hear("Wants to join");
+        lea.Found("Wasps");
+        Click("Accept");
+        Expect("This user already joined another team.");
+        Pass(0.5f);
+        Assert.False(Sight.Shows("Wants to join"));
     }
 
     [Fact]
@@ -228,7 +309,7 @@ public sealed class TeamPanelTests : GameTest
 
         server.Restart();
         StepUntil(() => Sight.Shows("Ann joined the guild!"), 60);
-        Assert.Single(Sight.Texts, text => text == "Ann joined the guild!");
+        Assert.Single(Sight.Texts, static text => text.Contains("Ann joined the guild!"));
         Assert.False(Sight.Shows("No connection"));
 
         server.Stop();
@@ -247,6 +328,26 @@ public sealed class TeamPanelTests : GameTest
         GiveName();
         Hear("Ann joined the guild!");
         return Teams.TeamData.UId!;
+    }
+
+    /// <returns>The id of the team that Lea leads, and that the panel shows now.</returns>
+    string JoinLea()
+    {
+        var teamId = lea.Found("Bees");
+        this.OpenTeams().Click("View");
+        Click("Join");
+        GiveName();
+        Hear("Ann joined the guild!");
+        Pass(0.5f);
+        return teamId;
+    }
+
+    BareClient AsMe() => new(server.Address) { UserId = Me, Token = Account.TaloranHelper.AccessToken! };
+
+    static void EarnStars(int count)
+    {
+        foreach (var level in DataContainer.Data.packages.First(static package => !package.isDaily).levels[..count])
+            level.record.isClear = true;
     }
 
     static void HaveCoins(int count)

@@ -10,6 +10,9 @@ static class ChatTexts
         !string.IsNullOrEmpty(line.Sender) ? line.Sender.Trim()
         : TeamDBController.Instance.TeamData.Members?.GetValueOrDefault(line.SenderId ?? "").UserName?.Trim() ?? "";
 
+    /// <summary>For an English line that may begin with a name: an Arabic one must not turn the line around it.</summary>
+    public static string Rightwards(string? line) => $"\u200E{line}";
+
     /// <summary>The time of day for today, and otherwise how many dates lie between.</summary>
     public static string SendTime(ChatMessage line)
     {

@@ -24,7 +24,7 @@ sealed class TeamChatSystem : ChatMessageElement
 
     protected override float SetDataImpl(ChatMessage chatMsg)
     {
-        (title.Text, time.Text) = (chatMsg.Message, ChatTexts.SendTime(chatMsg));
+        (title.Text, time.Text) = (ChatTexts.Rightwards(chatMsg.Message), ChatTexts.SendTime(chatMsg));
         var around = 2 * Margin + Gap + time.PreferredSize.X;
         title.Width = Width - around;
         var text = title.PreferredSize;

@@ -67,8 +67,6 @@ partial class TeamChatUI : IChatItemClickListener
         var call = isAccepted ? Teams.AcceptJoinRequestAsync(request) : Teams.DeclineJoinRequestAsync(request);
         var code = (await TeamCalls.Locked(call)).error;
         UpdateChat();
-        if (code == DBErrorCode.NoAuthority) // demoted meanwhile: the buttons must go
-            Teams.UpdateMyInfoAsync().Forget();
         TeamCalls.Tell(code, code switch
         {
             DBErrorCode.TeamIsFull when isAccepted => TeamCalls.FullText,

@@ -4,6 +4,7 @@ partial class TeamEditHolder
 {
     TextBox teamName = null!;
     TextBox teamDesc = null!;
+    Label? fixedName;
     Label nameTextLength = null!;
     Label descTextLength = null!;
     Label teamType = null!;
@@ -30,14 +31,27 @@ partial class TeamEditHolder
                     },
                 },
             },
-            Counted("Name", out nameTextLength),
-            (teamName = new TextBox("Name your team") { MaxLength = 20, Interactable = !isNameFixed }),
+            NameLine(isNameFixed),
+            (teamName = new TextBox("Name your team") { MaxLength = 20, Active = !isNameFixed }),
             Counted("Description", out descTextLength),
             (teamDesc = new TextBox("What is it about?") { MaxLength = 100, MultiLine = true, Height = 114 }),
             Stepper("Type", out teamType, OnClickTeamType, OnClickTeamType),
             Stepper("Required level", out requiredLevelText, () => OnClickRequiredLevel(-1), () => OnClickRequiredLevel(1)),
         },
     };
+
+    /// <summary>A name that stays is a line to read, with no box that asks to be typed in.</summary>
+    Row NameLine(bool isFixed)
+    {
+        var line = Counted("Name", out nameTextLength);
+        if (!isFixed)
+            return line;
+        nameTextLength.Active = false;
+        line.FindBelow<Label>()!.Grows = false;
+        line.Add(fixedName = TeamLook.OneLine(Fonts.Name, Palette.Slate));
+        (line.Spacing, fixedName.Grows, fixedName.Align) = (24, true, Align.Right);
+        return line;
+    }
 
     static Label Heading(string text) => new(text, Fonts.Strong) { Grows = true, Align = Align.Left, Color = Palette.Slate };
 

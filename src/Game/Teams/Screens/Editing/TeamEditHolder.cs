@@ -21,6 +21,7 @@ sealed partial class TeamEditHolder : Component
     {
         this.listener = listener;
         (teamName.Text, teamDesc.Text) = (teamData.Name ?? "", teamData.Description ?? "");
+        fixedName?.Text = teamData.Name;
         OnChangedTeamName();
         OnChangedDescription();
         ShowChoices();

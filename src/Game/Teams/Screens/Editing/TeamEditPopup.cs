@@ -6,11 +6,12 @@ sealed class TeamEditPopup : BasePopupHandler, ITeamEditListener
 {
     readonly TeamEditHolder teamEditHolder = new();
     HexButton saveButton = null!;
+    Team before;
 
     public override void OnWillEnter(object? param)
     {
         base.OnWillEnter(param);
-        teamEditHolder.Setup(Teams.TeamData, this);
+        teamEditHolder.Setup(before = Teams.TeamData, this);
     }
 
     public void OnChangedTeamName(string text) => saveButton.Interactable = !TeamChecks.IsTooShort(text);
@@ -40,9 +41,24 @@ sealed class TeamEditPopup : BasePopupHandler, ITeamEditListener
     {
         if (TeamChecks.StopsForBadWords(team))
             return;
-        if (SettingsOf(team) == SettingsOf(Teams.TeamData))
+        if (SettingsOf(team) == SettingsOf(before))
             Close();
-        else if (await TeamCalls.Succeeds(Teams.EditTeamAsync(team.BadgeIndex, team.Description, team.IsClosed, team.MinLevel)))
+        else if (await TeamCalls.Succeeds(Save(team)))
             Close(true);
+    }
+
+    /// <summary>The server takes all settings at once. Those that the player has not touched stay as another leader has set them.</summary>
+    async Task<DBResult> Save(Team team)
+    {
+        var current = await Teams.GetTeamInfoAsync(team.UId, forceUpdate: true);
+        if (!current.IsSuccess)
+            return current.error;
+
+        var (badge, description, isClosed, level) = SettingsOf(current.data);
+        return await Teams.EditTeamAsync(
+            team.BadgeIndex == before.BadgeIndex ? badge : team.BadgeIndex,
+            team.Description == (before.Description ?? "") ? description : team.Description,
+            team.IsClosed == before.IsClosed ? isClosed : team.IsClosed,
+            team.MinLevel == before.MinLevel ? level : team.MinLevel);
     }
 }

@@ -45,13 +45,7 @@ partial class TeamInfoPopup : ITeamMemberClickListener
     {
         if (!await TeamCalls.Succeeds(change))
             return;
-        var fetched = await TeamCalls.Locked(Teams.GetTeamInfoAsync(teamInfo.UId, forceUpdate: true));
-        if (!fetched.IsSuccess)
-        {
-            TeamCalls.Tell(fetched.error);
-            return;
-        }
-        teamInfo = fetched.data;
+        TeamCalls.Tell((await TeamCalls.Locked(Teams.GetTeamInfoAsync(fetchedTeam.UId, forceUpdate: true))).error);
         UpdateTeamInfo();
     }
 
@@ -59,6 +53,6 @@ partial class TeamInfoPopup : ITeamMemberClickListener
     {
         var name = new System.Globalization.StringInfo(member.UserName?.ReplaceLineEndings(" ") ?? "");
         var shown = name.LengthInTextElements > LongestName ? name.SubstringByTextElements(0, LongestName) + "…" : name.String;
-        return $"<color={color}>{Label.Escape(shown)}</color>";
+        return ChatTexts.Rightwards($"<color={color}>{Label.Escape(shown)}</color>");
     }
 }

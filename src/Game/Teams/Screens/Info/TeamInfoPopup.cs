@@ -8,15 +8,20 @@ sealed partial class TeamInfoPopup : BasePopupHandler
     public const string BySearch = "BySearch";
     public const string ByLeaderboard = "ByLeaderboard";
 
-    Team teamInfo;
+    const string SecondTeamText = "You must leave your team\nbefore joining a new one!";
+
+    Team fetchedTeam;
     string whereOpen = "";
+    bool wasOwnTeam;
 
     public bool isFromLeaderboard => whereOpen == ByLeaderboard;
 
-    bool IsOwnTeam => teamInfo.UId == Teams.MyData.TeamId;
+    /// <summary>The player's own is the controller's, so that no screen shows or saves an older one.</summary>
+    Team TeamInfo => IsOwnTeam ? Teams.TeamData : fetchedTeam;
 
-    /// <summary>Read from the team as it is shown: the controller's copy may be older than a promotion.</summary>
-    MemberRank MyRank => IsOwnTeam ? teamInfo.RankOf(Teams.MyData.UId) ?? MemberRank.None : MemberRank.None;
+    bool IsOwnTeam => fetchedTeam.UId == Teams.TeamData.UId;
+
+    MemberRank MyRank => IsOwnTeam ? TeamInfo.RankOf(Teams.MyData.UId) ?? MemberRank.None : MemberRank.None;
 
     /// <summary>Fetches the team first. If that fails the player is told, and nothing opens.</summary>
     public static void OpenPopup(string? teamId, string whereOpen, Action<object?>? onClose = null)
@@ -28,12 +33,13 @@ sealed partial class TeamInfoPopup : BasePopupHandler
     public override void OnWillEnter(object? param)
     {
         base.OnWillEnter(param);
-        (teamInfo, whereOpen) = (Param)param!;
-        (memberBtnGroup.Active, joinBtn.Active) = (IsOwnTeam, !IsOwnTeam && Teams.IsOpen);
-        joinBtn.Interactable = !Teams.IsPendingTeamId(teamInfo.UId);
-        joinBtn.Text = joinBtn.Interactable ? "Join" : "Pending";
+        (fetchedTeam, whereOpen) = (Param)param!;
         UpdateTeamInfo();
     }
+
+    protected override void OnEnabled() => TeamDBController.OnMyDataValueChanged.AddListener(OnMyDataChanged);
+
+    protected override void OnDisabled() => TeamDBController.OnMyDataValueChanged.RemoveListener(OnMyDataChanged);
 
     static async Task FetchAndShow(string? teamId, string whereOpen, Action<object?>? onClose)
     {
@@ -52,7 +58,7 @@ sealed partial class TeamInfoPopup : BasePopupHandler
         if (TeamCalls.StopsForMaintenance() || !await InputNamePopup.EnsureName())
             return;
         if (!string.IsNullOrEmpty(Teams.MyData.TeamId))
-            MessageBoxAnim.Show("You must leave your team\nbefore joining a new one!", 1500);
+            MessageBoxAnim.Show(SecondTeamText, 1500);
         else if (!TeamChecks.StopsForWaitingDay())
             await JoinTeam();
     }
@@ -61,13 +67,14 @@ sealed partial class TeamInfoPopup : BasePopupHandler
     {
         // Who comes from the ranking may not have opened the team panel since they earned their stars.
         await Teams.UpdateMyScoreAsync(DataContainer.Data.StarCount());
-        var code = (await TeamCalls.Locked(Teams.JoinTeamAsync(teamInfo.UId!))).error;
+        var code = (await TeamCalls.Locked(Teams.JoinTeamAsync(fetchedTeam.UId!))).error;
         if (code is DBErrorCode.None or DBErrorCode.PendingJoinRequest)
             Close(code == DBErrorCode.None ? JOIN_TYPE.JOIN : JOIN_TYPE.PENDING);
         else
             TeamCalls.Tell(code, code switch
             {
                 DBErrorCode.TeamIsFull => TeamCalls.FullText,
+                DBErrorCode.AlreadyExistUID => SecondTeamText, // joined in another game
                 DBErrorCode.LevelIsNotEnough => "Your level is not enough for this team!",
                 DBErrorCode.NotExistTeamID => TeamCalls.UnstableText,
                 _ => null,
@@ -76,10 +83,8 @@ sealed partial class TeamInfoPopup : BasePopupHandler
 
     async Task OnClickEdit()
     {
-        if (await TeamPopupUtility.ShowAsync(nameof(TeamEditPopup), teamInfo) is not true)
-            return;
-        teamInfo = Teams.TeamData with { Members = teamInfo.Members, CurrentMemberCount = teamInfo.CurrentMemberCount };
-        UpdateTeamInfo();
+        if (await TeamPopupUtility.ShowAsync(nameof(TeamEditPopup), TeamInfo) is true)
+            UpdateTeamInfo();
     }
 
     async Task OnClickLeave()
@@ -96,11 +101,28 @@ sealed partial class TeamInfoPopup : BasePopupHandler
         !TeamCalls.StopsForMaintenance()
         && byRed.Equals(await TeamPopupUtility.ShowAsync(nameof(CommonTwoButtonPopup), question));
 
+    /// <summary>Who is no longer in the team, because they left, were kicked out or left in another game, finds nothing here.</summary>
+    void OnMyDataChanged(User user, Team team)
+    {
+        if (!wasOwnTeam || IsOwnTeam)
+        {
+            UpdateTeamInfo();
+            return;
+        }
+        foreach (var popup in PopupManager.GetOpenedPopups.SkipWhile(popup => popup != this).Reverse().ToList())
+            PopupManager.ClosePopup(popup, popup == this ? JOIN_TYPE.NONE : null);
+    }
+
     void UpdateTeamInfo()
     {
-        teamInfoHolder.Setup(teamInfo);
+        var team = TeamInfo;
+        (memberBtnGroup.Active, joinBtn.Active) = (wasOwnTeam = IsOwnTeam, !IsOwnTeam && Teams.IsOpen);
+        var isPending = Teams.IsPendingTeamId(team.UId);
+        joinBtn.Text = isPending ? "Pending" : "Join";
+        joinBtn.Interactable = !isPending && team.BlackList?.Contains(Teams.MyData.UId!) != true;
+        teamInfoHolder.Setup(team);
         editBtn.Active = MyRank >= MemberRank.CoLeader;
-        var members = (teamInfo.Members ?? []).Values.Order(Comparer<TeamMember>.Create(TeamMemberExtension.Compare));
+        var members = (team.Members ?? []).Values.Order(Comparer<TeamMember>.Create(TeamMemberExtension.Compare));
         memberList.Items = [.. members.Index()];
     }
 

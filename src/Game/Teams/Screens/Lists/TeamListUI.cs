@@ -4,7 +4,7 @@ namespace Cellora.Teams;
 [Guarded]
 sealed class TeamListUI : TeamListView
 {
-    readonly StateView noTeams = new("icon_team", "No teams yet", "Create the first one.") { Active = false };
+    readonly StateView noTeams = new("icon_team", "No team to join", "Create your own, and others can find it.") { Active = false };
 
     public override Element Layout() => new Column { this, List, noTeams };
 

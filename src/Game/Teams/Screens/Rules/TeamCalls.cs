@@ -33,12 +33,17 @@ static class TeamCalls
         return result.IsSuccess;
     }
 
+    /// <summary>
+    /// A refusal may mean that the player was demoted, kicked out, or has left in another game. Then the screens follow.
+    /// </summary>
     /// <param name="code">A server that does not answer gives the unknown error.</param>
     /// <param name="words">Without them only a failure of the network is shown.</param>
     public static void Tell(DBErrorCode code, string? words = null)
     {
         if (code == DBErrorCode.None)
             return;
+        if (code is DBErrorCode.NoAuthority or DBErrorCode.NotExistUserID or DBErrorCode.NotExistTeamID)
+            TeamDBController.Instance.UpdateMyInfoAsync().Forget();
         if ((words ?? (code is DBErrorCode.TransactionFail or DBErrorCode.UnknownError ? UnstableText : null)) is { } message)
             MessageBoxAnim.Show(message);
         Debugger.Verbose(code.ToString());
