@@ -11,21 +11,8 @@ partial class ImprintaHelper
     [NonTryCatchable]
     static async Task<Outcome> HandleSyncConflictAsync(LoadDataResult answer)
     {
-        var registration = await UpdateDeviceId();
-        if (registration is null && IsUnavailable("Imprinta :: UpdateDeviceId"))
-            return UnavailableResult;
-        if (registration is null)
-        {
-            R7NLogger.Log("Imprinta :: UpdateDeviceId fail !! response is null");
-            return FailResult;
-        }
-        if (!R7QXBackend.IsSuccess(registration))
-        {
-            R7NLogger.Log(
-                $"Imprinta :: UpdateDeviceId fail !! : result : {registration.result} / reason : {registration.reason}");
-            return FailResult;
-        }
-
+        if (await Register() is { } failure)
+            return failure;
         return IsThere(dataConflictResolver, "Imprinta :: Sync :: dataconflictResolver is null !!")
             && await WaitUntilReadyToResolveConflict()
             && IsThere(DeserializeWithDataObjects(answer.serverData), "Imprinta :: Sync :: serverDatas is null !!", out var server)
@@ -34,20 +21,44 @@ partial class ImprintaHelper
                 : FailResult;
     }
 
+    /// <summary>From now on the server takes no other game's snapshots into the account's copy.</summary>
+    /// <returns>Nothing when it worked.</returns>
+    [NonTryCatchable]
+    static async Task<Outcome?> Register()
+    {
+        const string name = "Imprinta :: UpdateDeviceId";
+        var registration = await UpdateDeviceId();
+        if (R7QXBackend.IsSuccess(registration))
+            return null;
+        if (registration is null && IsUnavailable(name))
+            return UnavailableResult;
+        R7NLogger.Log(registration is null
+            ? $"{name} fail !! response is null"
+            : $"{name} fail !! : result : {registration.result} / reason : {registration.reason}");
+        return FailResult;
+    }
+
     [NonTryCatchable]
     static async Task<Outcome> ResolveConflict(string? serverStamp, SnapshotSet clientData, SnapshotSet serverData)
     {
+        var choice = ResolveDataConflictResult.SelectClient;
         if (!IsEqual(clientData, serverData))
         {
             if (IsUnavailable("Imprinta :: ResolveConflict", ". The choice popup is not shown"))
                 return UnavailableResult;
-            var choice = await AskWithoutLock(serverStamp, clientData, serverData);
-            if (choice == ResolveDataConflictResult.SelectServer && TakeServerCopy(serverData, serverStamp))
-                return (SyncResult.Success, choice);
-            if (choice != ResolveDataConflictResult.SelectClient)
-                return (SyncResult.Fail, choice);
+            choice = await AskWithoutLock(serverStamp, clientData, serverData);
         }
-        return await KeepClientCopy(serverStamp);
+        if (choice is not (ResolveDataConflictResult.SelectClient or ResolveDataConflictResult.SelectServer))
+            return (SyncResult.Fail, choice);
+
+        // The player may have thought for long, and another game have saved meanwhile. Then they are asked about that copy.
+        var current = await LoadOwnCopy(serverStamp);
+        if (current is { result: R7QXBackend.SuccessResult, isEqual: false })
+            return await HandleSyncConflictAsync(current);
+        var isDone = current != null
+            && (choice == ResolveDataConflictResult.SelectServer ? TakeServerCopy(serverData, serverStamp) : await SendWholeCopy());
+        return (isDone ? SyncResult.Success : TaloranHelper.IsServiceUnavailable ? SyncResult.ServiceUnavailable : SyncResult.Fail,
+            choice);
     }
 
     [NonTryCatchable]
@@ -66,21 +77,6 @@ partial class ImprintaHelper
             if (wasLocked)
                 ScreenMultiLock.Lock();
         }
-    }
-
-    /// <summary>The player may have thought for long, and another game may have saved meanwhile. Then they are asked about that.</summary>
-    [NonTryCatchable]
-    static async Task<Outcome> KeepClientCopy(string? givenUpStamp)
-    {
-        var current = await LoadOwnCopy(givenUpStamp);
-        if (current is { result: R7QXBackend.SuccessResult, isEqual: false })
-            return await HandleSyncConflictAsync(current);
-        if (current != null)
-            Gate.LetDeviceWin(TaloranHelper.UserId);
-        var result = current != null && await SendWholeCopy() ? SyncResult.Success
-            : TaloranHelper.IsServiceUnavailable ? SyncResult.ServiceUnavailable
-            : SyncResult.Fail;
-        return (result, ResolveDataConflictResult.SelectClient);
     }
 
     static async Task<bool> WaitUntilReadyToResolveConflict()

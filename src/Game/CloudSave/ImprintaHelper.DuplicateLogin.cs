@@ -36,6 +36,20 @@ partial class ImprintaHelper
     /// <summary>After the player has chosen this device's account, whose own copy may be another game's newer one.</summary>
     public static Task<bool> SyncOwnAccount() => syncs.Take(static () => IsOwnCopySettled(mayBegin: true));
 
+    /// <summary>The other account's game may have saved while the player was thinking. Of that, too, nothing may be lost.</summary>
+    /// <returns>False when its copy has fallen behind what the player has chosen.</returns>
+    public static async Task<bool> RefreshTempServerData()
+    {
+        if (tempServerCopy is not var (chosen, stamp) || await LoadOwnCopy(stamp) is not { result: R7QXBackend.SuccessResult } answer)
+            return false;
+        if (answer.isEqual)
+            return true;
+        if (SnapshotsOf(answer) is not { } current || chosen.HasLevelsMissingIn(current))
+            return false;
+        tempServerCopy = (current, answer.lastUpdatedAt);
+        return true;
+    }
+
     public static bool SaveTempServerDataToClient()
     {
         var copy = tempServerCopy;

@@ -124,13 +124,8 @@ partial class ImprintaHelper
         switch (answer.result)
         {
             case R7QXBackend.SuccessResult:
-                var server = answer.serverData is { } texts ? DeserializeWithDataObjects(texts) : null;
-                return GetAllClientDataObjects() is { } device
-                    && UploadGate.IsContinued(LastUpdatedAt, answer.lastUpdatedAt, device, server)
-                        ? await CatchUp(answer, server)
-                        : await HandleSyncConflictAsync(answer);
+                return IsContinued(answer) ? await CatchUp(answer) : await HandleSyncConflictAsync(answer);
             case ImprintaConstants.FirstSync:
-                Gate.LetDeviceWin(TaloranHelper.UserId);
                 return await SendWholeCopy() ? SuccessResult : FailResult;
             default:
                 Assertion.Check(answer.result == ImprintaConstants.Failure, $"not supported sync result : {answer.result}");
@@ -138,13 +133,29 @@ partial class ImprintaHelper
         }
     }
 
+    static bool IsContinued(LoadDataResult answer) =>
+        GetAllClientDataObjects() is { } device
+        && UploadGate.IsContinued(LastUpdatedAt, answer.lastUpdatedAt, device, SnapshotsOf(answer));
+
+    static SnapshotSet? SnapshotsOf(LoadDataResult answer) =>
+        answer.serverData is { } texts ? DeserializeWithDataObjects(texts) : null;
+
     /// <summary>
     /// Nobody else has changed the server's copy. It may lack what was played offline, or have the wallet that we lost.
     /// </summary>
     [NonTryCatchable]
-    static async Task<Outcome> CatchUp(LoadDataResult answer, SnapshotSet? server)
+    static async Task<Outcome> CatchUp(LoadDataResult answer)
     {
-        if (AwaitsServerCopy && !TakeBackWhatWasLost(server))
+        if (!answer.isEqual) // another game could still change it, so it is looked at again once none can
+        {
+            if (await Register() is { } failure)
+                return failure;
+            if (await LoadOwnCopy() is not { } current)
+                return FailResult;
+            if (!IsContinued(answer = current))
+                return await HandleSyncConflictAsync(answer);
+        }
+        if (AwaitsServerCopy && !TakeBackWhatWasLost(SnapshotsOf(answer)))
             return FailResult;
         if (answer.isEqual && answer.serverData is { } known && SerializeAllClientData() is { } own
             && own.All(entry => known.GetValueOrDefault(entry.Key) == entry.Value))
@@ -152,7 +163,6 @@ partial class ImprintaHelper
             Gate.SetInStep(TaloranHelper.UserId);
             return SuccessResult;
         }
-        Gate.LetDeviceWin(TaloranHelper.UserId);
         return await SendWholeCopy() ? SuccessResult : FailResult;
     }
 

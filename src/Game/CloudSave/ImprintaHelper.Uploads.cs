@@ -59,9 +59,14 @@ partial class ImprintaHelper
         return true;
     }
 
-    /// <summary>The account gets ready only after the choice between two accounts, of which this may be a part.</summary>
-    static Task<bool> SendWholeCopy() =>
-        ReplaceDataIfNotEqual(ignoreReadyToSync: TaloranHelper.CurrentState == LoginState.DuplicateLogin);
+    /// <summary>For a copy that the player can do without.</summary>
+    static Task<bool> SendWholeCopy()
+    {
+        Gate.LetDeviceWin(TaloranHelper.UserId);
+
+        // The account gets ready only after the choice between two accounts, of which this may be a part.
+        return ReplaceDataIfNotEqual(ignoreReadyToSync: TaloranHelper.CurrentState == LoginState.DuplicateLogin);
+    }
 
     /// <summary>Makes this the device whose uploads the server takes.</summary>
     public static Task<UpdateDeviceIdResult?> UpdateDeviceId() =>

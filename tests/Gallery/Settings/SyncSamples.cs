@@ -26,6 +26,10 @@ static class SyncSamples
         PopupManager.Show("SelectDataPopup", new SelectDataParam(new() { starCount = 98, coinCount = 1240 }, OnServer));
 
     [Sample]
+    static void SyncChoiceOfAccount() => PopupManager.Show(
+        "SelectDataPopup", new SelectDataParam(new() { starCount = 98, coinCount = 1240 }, OnServer, changesAccount: true));
+
+    [Sample]
     static void SyncChoiceConfirm() =>
         PopupManager.Show("SelectDataConfirmPopup", new SelectDataConfirmParam(ResolveDataConflictResult.SelectServer, OnServer));
 
@@ -40,6 +44,9 @@ static class SyncSamples
             new() { ["saveTime"] = "2026-03-05 14:07", ["starCount"] = "45", ["coinData"] = "120" };
         PopupManager.Show("DataSyncSaveLoad2Popup", new object[] { SYNC_KIND.LOAD, cloud });
     }
+
+    [Sample]
+    static void AccountLost() => LostAccount.Ask().Forget();
 
     [Sample]
     static void VideoWithoutNetwork() => PopupManager.Show("ConnectFailPopup");

@@ -36,12 +36,7 @@ public sealed class CloudInGameTests : GameTest
     [Fact]
     public void A_conflict_at_the_start_can_be_put_off_and_is_asked_again_on_the_title_page()
     {
-        var other = StartServer().NewPlayer();
-        other.PostForm("/save/ReplaceDataIfNotEqual",
-        [
-            ("deviceId", "other"), ("clientData[usergamedata]", """{"starCount":8,"coinCount":700}"""),
-            ("clientData[packageleveldata@0]", """{"clearCount":8}"""), ("clientData[userwalletdata]", """["coin",700]"""),
-        ]);
+        var other = NewPlayerAhead(StartServer());
         Start(new(other.UserId, other.Password));
         StepUntil(static () => Sight.Shows(Question));
 
@@ -54,6 +49,42 @@ public sealed class CloudInGameTests : GameTest
         Click("Confirm");
         StepUntil(static () => ImprintaHelper.IsInStep);
         Assert.Equal((8, 700), (DataContainer.Data.StarCount(), Store.Wallet.GetItemCount(Store.ItemIds.Coin)));
+    }
+
+    [Fact]
+    public void After_a_reset_of_the_server_a_code_brings_another_games_progress()
+    {
+        var server = StartServer();
+        Addresses.UseServer(server.Address);
+        var (other, code) = (NewPlayerAhead(server), SyncCode.Make());
+        other.Post("/social/LinkSocialId", new
+        {
+            socialType = "GOOGLE", socialId = SyncCode.SocialIdOf(code), socialToken = code,
+        });
+        AgreeToTerms();
+        Start(new("from before the reset", "secret"));
+
+        Click("Enter a code");
+        Click("Sync code");
+        Click("Enter a code");
+        Type(code + "\n");
+        StepUntil(static () => Sight.Shows("you leave your team"));
+        Click("Keep server");
+        Click("Confirm");
+
+        StepUntil(static () => Sight.Shows("Your progress is in sync"));
+        Assert.Equal((other.UserId, 8, true), (TaloranHelper.UserId, DataContainer.Data.StarCount(), ImprintaHelper.IsInStep));
+    }
+
+    static BareClient NewPlayerAhead(TestServer server)
+    {
+        var player = server.NewPlayer();
+        player.PostForm("/save/ReplaceDataIfNotEqual",
+        [
+            ("deviceId", "other"), ("clientData[usergamedata]", """{"starCount":8,"coinCount":700}"""),
+            ("clientData[packageleveldata@0]", """{"clearCount":8}"""), ("clientData[userwalletdata]", """["coin",700]"""),
+        ]);
+        return player;
     }
 
     void Start(TaloranHelper.LoginInfo account)

@@ -28,7 +28,7 @@ sealed class DuplicateLoginResolver : IDuplicateLoginResolver
     {
         var answer = await ImprintaHelper.UpdateDeviceId();
         if (R7QXBackend.IsSuccess(answer))
-            return ImprintaHelper.SaveTempServerDataToClient();
+            return await ImprintaHelper.RefreshTempServerData() && ImprintaHelper.SaveTempServerDataToClient();
         R7NLogger.Log($"DuplicateLoginResolver :: UpdateDeviceId fail : {answer?.ToString() ?? "response is null"}");
         return false;
     }

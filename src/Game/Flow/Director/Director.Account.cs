@@ -14,7 +14,19 @@ partial class Director
     {
         ColoredDebugger.Log("Director.SetTaloranCallback()");
         TaloranHelper.OnCompleteInit += static (result, type) => OnCompleteInitTaloran(result, type).Forget();
+        ImprintaHelper.OnCompleteDataSync += TellIfChoiceFailed;
         TaloranHelper.OnSessionExpired += static () => OnSessionExpired().Forget();
+    }
+
+    /// <summary>Or the player would believe that it has counted. The popup for connecting tells its failures itself.</summary>
+    static void TellIfChoiceFailed(SyncResult result, ResolveDataConflictResult choice)
+    {
+        if (result != SyncResult.Fail || !DataConflictResolver.HasUserResolvedConflict
+            || PopupManager.CurrentPopup is DataSyncConnectPopupHandler)
+            return;
+        if (choice is ResolveDataConflictResult.SelectClient or ResolveDataConflictResult.SelectServer)
+            PopupManager.Queue(DataSyncFailPopupHandler.PopupName,
+                choice == ResolveDataConflictResult.SelectClient ? SYNC_MESSAGE.SAVE_FAIL : SYNC_MESSAGE.LOAD_FAIL);
     }
 
     static async Task OnSessionExpired()
