@@ -24,6 +24,17 @@ static class BoardSight
     public static Vector2 PointOf(this PuzzleCtrl board, SceneObject thing, Vector2 beside = default) =>
         board.viewCamera!.WorldToScreen(new Vector2(thing.WorldPosition.X, thing.WorldPosition.Y) + beside);
 
+    /// <summary>The way of the fingertip in the tutorial: it is watched for one round, wherever in that it is now.</summary>
+    public static async Task<Vector2[]> WatchHand(this PuzzleCtrl board)
+    {
+        const float round = 1.75f;
+        var seen = new List<Vector2>();
+        for (var start = Clock.Time; Clock.Time - start < round; await Frames.Next())
+            seen.Add(board.PointOf(board.finger!));
+        var first = Enumerable.Range(1, seen.Count - 1).MaxBy(i => Vector2.Distance(seen[i - 1], seen[i])); // it jumps back there
+        return [.. seen[first..], .. seen[..first]];
+    }
+
     static IEnumerable<Vector2> CellsOf(this PuzzleCtrl board, BoxRootWidgetHandler block) =>
         block.boxWidgets.Select(cell => board.PointOf(cell.Owner));
 }

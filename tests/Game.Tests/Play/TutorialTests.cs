@@ -26,6 +26,34 @@ public class TutorialTests : PlayTest
         Assert.True(IsQuestDone);
     }
 
+    [Theory]
+    [InlineData(640, 1280)]
+    [InlineData(640, 960)]
+    [InlineData(1400, 900)]
+    public void Whoever_moves_exactly_as_the_hand_shows_solves_both_levels(int width, int height)
+    {
+        Screen.Resize(width, height);
+        var board = this.OpenTutorial();
+        FollowHand();
+        StepUntil(() => Sight.Shows("tricky level"));
+        FollowHand();
+        FollowHand();
+        Await("TutorialClearPopup");
+
+        void FollowHand()
+        {
+            var way = Finish(board.WatchHand());
+            Input.Press(way[0]);
+            foreach (var point in way)
+            {
+                Step();
+                Input.Move(point);
+            }
+            Input.Release(way[^1]);
+            Pass(0.3f);
+        }
+    }
+
     [Fact]
     public void Skipping_earns_nothing_and_leaves_the_level_and_the_popup_beneath_as_they_were()
     {

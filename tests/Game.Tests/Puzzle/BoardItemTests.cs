@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cellora.Game.Tests;
 
 public sealed class BoardItemTests : BoardTest
@@ -188,7 +190,7 @@ public sealed class BoardItemTests : BoardTest
     }
 
     [Fact]
-    public void In_the_tutorial_a_hand_points_from_the_next_block_to_its_place()
+    public void In_the_tutorial_a_hand_goes_the_way_that_the_pointer_has_to_go()
     {
         Load(Draw(twins), tutorial: true);
         var finger = Board.finger!;
@@ -198,11 +200,12 @@ public sealed class BoardItemTests : BoardTest
         Step(1);
         Step(1);
         Step(0.3f);
-        Assert.Equal(Flat(Board.boxHintRootWidgets[0].Owner.WorldPosition), Flat(finger.WorldPosition));
+        var end = OnScreen(finger);
 
         Take(0);
         Assert.False(finger.Active);
         MoveTo(Board.boxHintRootWidgets[0].points[0]);
+        Assert.InRange(Vector2.Distance(end, Input.Pointer), 0, 1);
         Drop();
         Assert.True(finger.Active && Board.boxHintRootWidgets[1].Owner.Active);
         Drag(1, Board.boxHintRootWidgets[1].points[0]);

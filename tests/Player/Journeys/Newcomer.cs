@@ -65,14 +65,28 @@ sealed class Newcomer : Journey
         await Click("Play");
         await WaitFor("1 of 2");
         await Photograph("tutorial");
-        await SolveLevel();
+        await FollowHand();
         await WaitFor("tricky level");
-        await SolveLevel();
+        await FollowHand();
+        await FollowHand();
         await WaitFor("Well done!");
         await Photograph("tutorial-done");
         await Click("Next");
         await WaitUntil(static () => Scenes.Find<TutorialPopupHandler>() is null);
         await Photograph("after-tutorial");
+    }
+
+    /// <summary>Does what the tutorial's hand shows, and nothing else.</summary>
+    async Task FollowHand()
+    {
+        var board = await WaitForBoard();
+        await WaitUntil(() => board.finger is { ActiveInTree: true });
+        var way = await board.WatchHand();
+        await Snap("hand");
+        await Mouse.MoveTo(way[0]);
+        await Mouse.Press();
+        await Mouse.MoveTo(way[^1]);
+        await Mouse.Release();
     }
 
     async Task LookAtTheLockedPackage()

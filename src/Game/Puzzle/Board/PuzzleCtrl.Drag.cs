@@ -125,11 +125,20 @@ partial class PuzzleCtrl
         Hold(LiftSeconds);
     }
 
-    /// <summary>Centred above the pointer, so high that a finger doesn't hide it.</summary>
+    /// <summary>
+    /// Where the first cell of a block is while it is held, seen from the pointer: the block hangs centred above that, so high that a
+    /// finger doesn't hide it.
+    /// </summary>
+    static Vector2 PlaceInHand(BoxRootWidgetHandler block)
+    {
+        var cells = block.CellBounds();
+        return new(-cells.Center.X, Lift - cells.Bottom);
+    }
+
     void Hold(float seconds = 0)
     {
-        var (block, cells) = (currentRoot!.Owner, currentRoot.CellBounds());
-        held = new(-cells.Center.X, Lift - cells.Bottom);
+        var block = currentRoot!.Owner;
+        held = PlaceInHand(currentRoot);
         new Sequence(block)
             .Append(block.MoveTo(held, seconds, Ease.OutCubic))
             .Join(block.ScaleTo(1, seconds, Ease.OutCubic))

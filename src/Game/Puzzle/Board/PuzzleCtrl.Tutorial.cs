@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cellora;
 
 // A hand shows a new player the way of the next block.
@@ -5,7 +7,10 @@ partial class PuzzleCtrl
 {
     const string FingerAnimation = "StartFingerAnimation";
 
-    /// <summary>Points from the first unsolved block to its outline, over and over.</summary>
+    /// <summary>
+    /// Goes the pointer's way for the first unsolved block, over and over: its fingertip takes the block and ends where that has to
+    /// be let go, below the outline.
+    /// </summary>
     public void StartTutorial()
     {
         StopTutorial();
@@ -15,10 +20,12 @@ partial class PuzzleCtrl
 
         next.Owner.Active = true;
         next.usedHint = true;
-        finger.WorldPosition = boxRootWidgets[next.rootIndex].Owner.WorldPosition with { Z = FingerDepth };
+        var block = boxRootWidgets[next.rootIndex];
+        finger.WorldPosition = block.Owner.WorldPosition with { Z = FingerDepth };
         finger.Active = true;
+        var goal = new Vector3(next.Owner.WorldPosition.AsVector2() - PlaceInHand(block), FingerDepth);
         new Sequence(finger)
-            .Insert(0.2f, finger.MoveWorldTo(next.Owner.WorldPosition with { Z = FingerDepth }, 1, Ease.Linear))
+            .Insert(0.2f, finger.MoveWorldTo(goal, 1, Ease.Linear))
             .Pause(0.5f)
             .Key(FingerAnimation)
             .OnComplete(StartTutorial);
