@@ -125,7 +125,7 @@ static class TourCost
     }
 
     /// <summary>Pictures in all, and the bytes of the median frame: now and then a timer is due.</summary>
-    static async Task<(int Drawn, long Bytes)> SitStill()
+    public static async Task<(int Drawn, long Bytes)> SitStill()
     {
         var (pictures, marks) = (TimedGame.Pictures, new List<long>(1000));
         TimedGame.BeforeFrame = () => marks.Add(GC.GetAllocatedBytesForCurrentThread());

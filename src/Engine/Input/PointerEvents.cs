@@ -60,8 +60,9 @@ public static class PointerEvents
     {
         if (item is T)
             return true;
-        foreach (var component in item.Components)
-            if (component is T && component.IsActive && !component.IsDestroyed)
+        var components = item.Components;
+        for (var i = 0; i < components.Count; i++) // asked for everything on the screen: an enumerator each time would add up
+            if (components[i] is T && components[i] is { IsActive: true, IsDestroyed: false })
                 return true;
         return false;
     }

@@ -50,6 +50,9 @@ partial class SteppedGame
 
     public void PressEscape() => PressKey(Key.Escape);
 
+    /// <summary>He turns to another window, or comes back.</summary>
+    public void Focus(bool isFocused) => App.SetFocused(isFocused);
+
     public void Drag(string target, Vector2 way)
     {
         var from = Aim(target, 0);

@@ -18,6 +18,8 @@ public sealed class SettingPopupTests : ConsentTest
     [InlineData("Season theme")]
     public void ASwitchTakesEffectIsStoredAndTouchesNoOther(string name)
     {
+        var cells = new Element();
+        Scenes.Add(new Canvas { cells, new BgAnimationOption { hideTargets = [cells] } });
         OpenSample("SettingsWithEverything");
         Assert.Empty(Changed());
         Click(name);
@@ -27,7 +29,7 @@ public sealed class SettingPopupTests : ConsentTest
         Pass(1);
         Assert.Empty(Changed());
 
-        static List<string> Changed()
+        List<string> Changed()
         {
             var options = DataContainer.Data.options;
             options.LoadContext();
@@ -37,7 +39,7 @@ public sealed class SettingPopupTests : ConsentTest
                 ("Sound", !options.record.sfx, !JxSoundHelper.EnableSFX),
                 ("Notifications", !options.record.notice, !options.record.notice),
                 ("Battery saver", options.record.conserveBattery, Window.FrameRate == QualitySettingHandler.LowFrameRate),
-                ("Background animation", !BgAnimationOption.IsOn, !BgAnimationOption.IsOn),
+                ("Background animation", !BgAnimationOption.IsOn, !cells.Active),
                 ("Season theme", !SeasonEventManager.Instance.IsToggleOn, !ISeason.IsOn),
             ];
             Assert.All(switches, each => Assert.Equal(each.IsChanged, each.HasEffect));

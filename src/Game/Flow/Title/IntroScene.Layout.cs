@@ -40,7 +40,7 @@ partial class IntroSceneHandler
 
     protected override SceneObject Layout() => frame = new PageFrame
     {
-        Backdrop = { HasMotifs = false }, // no cell is free here
+        Backdrop = { HasMotifs = false, With = { new TitleDrift() } }, // no cell is free here for a motif that stays
         Corner = { (coinUi = new CoinUIControl()) },
         Stage =
         {
