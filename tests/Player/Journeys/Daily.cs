@@ -5,7 +5,8 @@ using Cellora.Store;
 namespace Cellora.Playing;
 
 /// <summary>
-/// Plays a daily set and doubles its gift, collects a quest from its notice, and finds the set open again on the next day.
+/// Plays a daily set and doubles its gift, collects a quest from its notice, and finds the set open again on the next day. That one
+/// is finished after midnight, and the third day has its own all the same.
 /// </summary>
 sealed class Daily : Journey
 {
@@ -38,7 +39,11 @@ sealed class Daily : Journey
         await Click("Daily");
         await WaitFor("0/3");
         Check(!Sight.Shows("3/3"));
-        Check(!today.SequenceEqual(await PlayEasySet()));
+        Check(!today.SequenceEqual(await PlayEasySet(pastMidnight: true)));
+        await WaitFor("15 NEW COINS!");
+        await Click("OK");
+        await WaitFor("0/3");
+        await Photograph("third-day");
     }
 
     /// <summary>The first look at the daily puzzles is a quest.</summary>
@@ -57,12 +62,14 @@ sealed class Daily : Journey
             await Click("Daily");
     }
 
-    async Task<List<Data.Level>> PlayEasySet()
+    async Task<List<Data.Level>> PlayEasySet(bool pastMidnight = false)
     {
         List<Data.Level> levels = [];
         await Click("Easy");
         foreach (var place in "123")
         {
+            if (pastMidnight && place == '3')
+                MoveDays(1);
             await WaitFor($"Puzzle {place} of 3");
             await WaitUntil(static () => PlaySceneHandler.Instance is { IsPlayerAtBoard: true });
             levels.Add(DataContainer.Data.currentLevel!);

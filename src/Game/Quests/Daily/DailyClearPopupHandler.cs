@@ -123,7 +123,7 @@ sealed partial class DailyClearPopupHandler : PopupHandler
     {
         Zone.CLEAR_20TIMES => "Another twenty levels are solved.",
         Zone.STORE_REWARD or Zone.WATCH_ADS => "Thank you for watching.",
-        Zone.DAILY_PUZZLE or Zone.BRAIN_PUZZLE => "You have finished today's set.",
+        Zone.DAILY_PUZZLE or Zone.BRAIN_PUZZLE => "You have finished a daily set.",
         Zone.NORMAL => "Well done.",
         _ => "Today's time attack is over.",
     };

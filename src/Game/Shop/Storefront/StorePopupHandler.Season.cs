@@ -39,7 +39,10 @@ partial class StorePopupHandler
         void OnPurchase(ShopItem item, bool isBought)
         {
             if (!isBought)
+            {
+                IAPRefresh(); // the offer may have ended
                 return;
+            }
             InvalidatePurchase();
             FlyCoinsToCoinBar(tile.Icon, IAPRefresh);
         }

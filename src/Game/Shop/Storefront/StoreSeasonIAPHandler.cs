@@ -69,7 +69,7 @@ sealed partial class StoreSeasonIAPHandler : Field
         if (!SeasonEventManager.Instance.IsOnSale(offer))
         {
             Toast.Show(OfferPopupHandler.Ended); // the shop has stayed open beyond the season
-            Active = false;
+            PurchaseCallback.Raise(item, false);
             return;
         }
 
