@@ -12,8 +12,7 @@ public sealed class ModuleWeaver : BaseModuleWeaver
     public override void Execute()
     {
         GuardCalls? calls = null;
-        foreach (var type in ModuleDefinition.GetTypes())
-        foreach (var method in type.Methods)
+        foreach (var method in ModuleDefinition.GetTypes().SelectMany(type => type.Methods))
         {
             var mark = GuardMark.Of(method);
             if (mark == null)

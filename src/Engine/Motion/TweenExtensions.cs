@@ -37,7 +37,8 @@ public static class TweenExtensions
     /// <summary>Swells by so much and goes back to the scale that it had.</summary>
     public static Tween PunchScale(this SceneObject thing, float by, float seconds) =>
         new ValueTween<Vector2>(thing, seconds, () => thing.ScaleXY, value => thing.ScaleXY = value,
-            (start, _, part) => start + new Vector2(by * MathF.Sin(part * MathF.PI)), default) { EndFromStart = static start => start };
+            (start, _, part) => start + new Vector2(by * MathF.Sin(part * MathF.PI)), default)
+        { EndFromStart = static start => start };
 
     /// <summary>Turns to an angle the short way.</summary>
     public static Tween RotateTo(this SceneObject thing, float degrees, float seconds, Ease ease = Ease.OutQuad) =>

@@ -161,7 +161,7 @@ public sealed class SoundTests : EngineTest
         using var voice = new Voice(source.Clip!, 1, 1, loop: true);
         using var feeder = new VoiceFeeder();
         feeder.Add(voice);
-        
+
         Assert.True(heard.TryTake(out var complaint, TimeSpan.FromSeconds(30)));
         Assert.NotSame(Thread.CurrentThread, complaint.Reader);
         Assert.Contains("'second' breaks off", complaint.Line, StringComparison.Ordinal);

@@ -42,8 +42,11 @@ static class ListSamples
         });
         levels.Rebuild(3, 4, 4);
 
-        var grid = new CenterGridLayoutGroup { Y = -300, Width = 592, Columns = 4, CellSize = new(96), Spacing = new(16),
-            Align = Align.Top };
+        var grid = new CenterGridLayoutGroup
+        {
+            Y = -300, Width = 592, Columns = 4, CellSize = new(96), Spacing = new(16),
+            Align = Align.Top
+        };
         foreach (var heap in Enumerable.Range(1, 6))
             grid.Add(new Image($"coins_{heap}"));
         return new Element { Anchor = Anchor.Fill, With = { view, grid } };

@@ -92,8 +92,11 @@ public sealed class AttributionTests : AnalyticsTest
     {
         ExpectError("PurchaseEventSchema not found");
         StartService();
-        var product = new { definition = new { id = "coin120" },
-            metadata = new { isoCurrencyCode = "EUR", localizedPrice = 0.99 }, transactionID = "t1" };
+        var product = new
+        {
+            definition = new { id = "coin120" },
+            metadata = new { isoCurrencyCode = "EUR", localizedPrice = 0.99 }, transactionID = "t1"
+        };
         AnalyticsHelper.SendPurchaseEventRequest(new Dictionary<string, object?> { ["product"] = product });
         AnalyticsHelper.SendPurchaseEventRequest(new Dictionary<string, object?> { ["price"] = 1 });
         Assert.Equal(("af_purchase",
@@ -166,8 +169,11 @@ public sealed class AttributionTests : AnalyticsTest
     }
 
     static Dictionary<string, string> Promotion(string appId) =>
-        new() { ["appid"] = appId, ["af_siteid"] = "site", ["af_ad"] = "big one", ["af_cost_value"] = "1", ["c"] = "cross",
-            ["pid"] = "mine" };
+        new()
+        {
+            ["appid"] = appId, ["af_siteid"] = "site", ["af_ad"] = "big one", ["af_cost_value"] = "1", ["c"] = "cross",
+            ["pid"] = "mine"
+        };
 
     void StartService()
     {

@@ -91,11 +91,12 @@ public sealed class SyncTests : CloudTest
     internal void The_chosen_copy_ends_up_on_both_sides_and_two_syncs_ask_only_once(ResolveDataConflictResult choice)
     {
         UploadOtherCopy();
-        (Chooser.Choice, Chooser.WhileAsked) = (choice, static async () =>
+        Chooser.Choice = choice;
+        Chooser.WhileAsked = static async () =>
         {
             await Frames.Delay(1);
             Assert.False(ScreenMultiLock.IsLock);
-        });
+        };
 
         Finish(Task.WhenAll(StartSync(), StartSync()));
 

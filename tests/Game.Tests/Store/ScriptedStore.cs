@@ -31,7 +31,9 @@ sealed class ScriptedStore : IStoreService
     public Action? BeforeConfirming { get; set; }
     public Func<StoreProduct, StoreProduct> Pricing { get; set; } = product => product with
     {
-        IsoCurrencyCode = "EUR", LocalizedPrice = 2, LocalizedPriceString = "2,00 €",
+        IsoCurrencyCode = "EUR",
+        LocalizedPrice = 2,
+        LocalizedPriceString = "2,00 €",
     };
 
     public bool RestoreSucceeds { get; set; } = true;
@@ -45,8 +47,8 @@ sealed class ScriptedStore : IStoreService
     /// <summary>The player pays; the game hears nothing yet.</summary>
     public StoreProduct Pay(string id, string? googleOrderId = null)
     {
-        var transaction = Products.First(product => product.Id == id)
-            with { TransactionId = $"t{++sold}", GoogleOrderId = googleOrderId };
+        var product = Products.First(product => product.Id == id);
+        var transaction = product with { TransactionId = $"t{++sold}", GoogleOrderId = googleOrderId };
         Open.Add(transaction);
         if (transaction.Type != ProductType.Consumable)
             Lasting.Add(transaction);

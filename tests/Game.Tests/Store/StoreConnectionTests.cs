@@ -105,8 +105,12 @@ public class StoreConnectionTests : StoreTest
     {
         this.StartStore(Store);
         SellIn(system, store);
-        var product = Store.Products[0]
-            with { IsoCurrencyCode = code, LocalizedPrice = number, LocalizedPriceString = " Fr. 1,50¤ " };
+        var product = Store.Products[0] with
+        {
+            IsoCurrencyCode = code,
+            LocalizedPrice = number,
+            LocalizedPriceString = " Fr. 1,50¤ ",
+        };
         Store.Products = [product with { Id = "stranger" }, product];
 
         Assert.False(Ledgerwick.UpdateServerPrices());

@@ -114,7 +114,7 @@ sealed partial class PlatformContext : IModuleContext, IApplicationEventListener
     /// <summary>Writes where testers touch the screen.</summary>
     static async Task EchoInputAsync()
     {
-        for (;; await Frames.Next())
+        for (; ; await Frames.Next())
             if (Input.Touches is [var touch, ..])
                 R7NLogger.Log(
                     string.Create(CultureInfo.InvariantCulture, $"EI] {touch.Phase} ({touch.Position.X},{touch.Position.Y})"));

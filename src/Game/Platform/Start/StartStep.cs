@@ -11,7 +11,8 @@ sealed record StartStep(string Name, Func<IProgress<float>, Task> Run)
     {
         run();
         return Task.CompletedTask;
-    }) { }
+    })
+    { }
 
     /// <summary>Somebody who waits for an event, by the name of his method.</summary>
     public static string NameOf(Delegate handler) => $"{handler.Method.DeclaringType?.Name}.{handler.Method.Name}";

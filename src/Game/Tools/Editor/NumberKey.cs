@@ -11,7 +11,11 @@ sealed class NumberKey : SoundButton
     {
         var text = number switch
         {
-            < 0 => "b", BoardWidgetHandler.Blocked => "*", NextDecoy => "f+", PreviousDecoy => "f-", _ => EditorForm.Text(number),
+            < 0 => "b",
+            BoardWidgetHandler.Blocked => "*",
+            NextDecoy => "f+",
+            PreviousDecoy => "f-",
+            _ => EditorForm.Text(number),
         };
         (Number, Name, Size) = (number, $"{text},{EditorForm.Text(number)}", new(56, 56 / HexOutline.Regular));
         Add(new Label(text, Fonts.Badge) { Color = Palette.Slate });

@@ -34,7 +34,7 @@ sealed class PerformanceInfoPlayLogger : IDisposable
 
     async Task StartLogging()
     {
-        for (var index = 1;; index++)
+        for (var index = 1; ; index++)
         {
             var meter = new FrameMeter();
             await Frames.Delay(LOGGING_SECONDS);
