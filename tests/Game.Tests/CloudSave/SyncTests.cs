@@ -210,7 +210,8 @@ public sealed class SyncTests : CloudTest
             else
                 Chooser.Choice = SelectServer;
             return Task.CompletedTask;
-        });
+        }
+        );
 
         Assert.Equal((SyncResult.Success, SelectServer), Sync());
         Assert.Equal((2, 9000), (Chooser.TimesAsked, Coins));

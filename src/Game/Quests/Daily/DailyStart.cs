@@ -7,7 +7,7 @@ sealed record DailyStart((Data.Package Package, Data.Level Level) First, PlaySce
 {
     /// <summary>Nothing when the run has no level at that place.</summary>
     public static DailyStart? At(int place, PlaySceneParameter run) =>
-        run.levelList is { } levels && place >= 0 && place < levels.Count 
+        run.levelList is { } levels && place >= 0 && place < levels.Count
             ? new(levels[place], run with { day = Clock.Now.Date })
             : null;
 }
