@@ -10,6 +10,7 @@ partial class TaloranHelper
 
     /// <summary>A second one of its kind is an error, and the first stays.</summary>
     [Guarded(GuardFamily.Platform)]
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterAssembliesLoaded)]
     public static void AddLoginBridge(LoginBridge? loginBridge)
     {
         Assertion.Check(loginBridge != null, "TaloranHelper.AddLoginBridge loginBridge is null");

@@ -19,6 +19,7 @@ partial class TaloranHelper
 
     public static string? ServerAccessToken { get; set; }
 
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterAssembliesLoaded)]
     public static void SetDuplicateLoginResolver(IDuplicateLoginResolver? resolver)
     {
         Assertion.Check(resolver != null, "TaloranHelper.SetDuplicateLoginResolver resolver is null");

@@ -22,6 +22,7 @@ static class AnalyticsHelper
     }
 
     /// <summary>False when its service has a sender already.</summary>
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.BeforeSceneLoad)]
     public static bool AddSender(IAnalyticsSender sender) => Manager.AddSender(sender);
 
     public static bool RemoveSender(IAnalyticsSender sender) => Manager.RemoveSender(sender);

@@ -89,8 +89,10 @@ static partial class ImprintaHelper
     public static string CreateDeviceId() => $"{Guid.NewGuid()}_DEVICEID";
 
     /// <summary>Of two with the same key the first stays.</summary>
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterAssembliesLoaded)]
     public static void AddDataConverter(DataConverterBase dataConverter) => dataConverters.Add(dataConverter.Key, dataConverter);
 
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterAssembliesLoaded)]
     public static void SetDataConflictResolver(IDataConflictResolver? resolver)
     {
         Assertion.Check(resolver != null, "ImprintaHelper.SetDataConflictResolver resolver is null");

@@ -25,6 +25,7 @@ static partial class BillboardHelper
 
     static bool IsFirstUpload => PreferenceUtil.GetBool(FirstUploadKey, true);
 
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterAssembliesLoaded)]
     public static void SetExternalFunctionsDelegate(IExternalFunctionsDelegate? functionsDelegate) =>
         ExFunctions = functionsDelegate;
 

@@ -5,6 +5,7 @@ namespace Cellora.Leaderboard;
 
 /// <summary>Answers the leaderboard's questions from the player's team data.</summary>
 [Guarded]
+[SendInterface(typeof(IExternalFunctionsDelegate))]
 sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
 {
     public const string ClickSound = "Billboard_button_click";

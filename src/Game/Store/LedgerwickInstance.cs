@@ -4,6 +4,7 @@ namespace Cellora.Store;
 /// The store as a module of the platform: loads catalogue and wallet at once, and connects to the store in the background.
 /// </summary>
 [Guarded(GuardFamily.Platform)]
+[SendInterface(typeof(IModuleContext))]
 sealed partial class LedgerwickInstance : IModuleContext, IApplicationEventListener
 {
     const int NetworkPollMilliseconds = 1000;

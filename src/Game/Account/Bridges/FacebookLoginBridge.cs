@@ -1,6 +1,7 @@
 namespace Cellora.Account;
 
 /// <summary>The sign-in that brings a picture and friends. It asks whatever <see cref="ISignIn"/> is there.</summary>
+[SendInterface(typeof(LoginBridge))]
 sealed partial class FacebookLoginBridge : LoginBridge
 {
     const string Key = "FB_LB_INFO";

@@ -1,6 +1,7 @@
 namespace Cellora.Account;
 
 /// <summary>The sign-in that only tells who the player is. On a desktop the sync code goes through it.</summary>
+[SendInterface(typeof(LoginBridge))]
 sealed class GoogleLoginBridge : LoginBridge
 {
     const string StoredInfoKey = "GO_LB_INFO";

@@ -4,6 +4,7 @@ namespace Cellora.Ads;
 /// The one door to all ads. It decides whether and when they may be shown; the back-ends of an ad network load and show them.
 /// </summary>
 [Guarded(GuardFamily.Platform)]
+[SendInterface(typeof(IModuleContext))]
 sealed partial class AdManager : IModuleContext
 {
     public const string Version = "4.0";

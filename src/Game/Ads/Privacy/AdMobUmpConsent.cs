@@ -7,6 +7,7 @@ namespace Cellora.Ads;
 /// the form is ready when the start comes to it.
 /// </summary>
 [Guarded(GuardFamily.Platform)]
+[SendInterface(typeof(IUmpConsent))]
 sealed class AdMobUmpConsent : IUmpConsent, IUmpPrivacyOptions
 {
     const string GppKey = "IABGPP_HDR_GppString";

@@ -15,6 +15,7 @@ static class UmpHelper
     [Guarded(GuardFamily.Game)]
     public static bool IsUsPrivacyOptionsRequired => umpConsent is IUmpPrivacyOptions { IsUsPrivacyOptionsRequired: true };
 
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterAssembliesLoaded)]
     public static void SetUmpConsent(IUmpConsent? consent)
     {
         Assertion.Check(consent != null, "UmpHelper.SetUmpConsent consent is null");

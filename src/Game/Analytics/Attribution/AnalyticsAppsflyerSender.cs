@@ -5,6 +5,7 @@ namespace Cellora.Analytics;
 /// with the first one after that.
 /// </summary>
 [Guarded(GuardFamily.Platform)]
+[SendInterface(typeof(IAnalyticsSender))]
 sealed class AnalyticsAppsflyerSender : IAnalyticsSender, IUserPropertyHolder, IPurchaseEventSender, IAdEventSender
 {
     readonly Queue<(string Name, Dictionary<string, string> Data)> beforeSendLog = [];

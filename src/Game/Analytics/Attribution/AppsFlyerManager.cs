@@ -7,6 +7,7 @@ namespace Cellora.Analytics;
 /// when any consent is withdrawn. Either holds for the rest of the run.
 /// </summary>
 [Guarded(GuardFamily.Platform)]
+[SendInterface(typeof(IModuleContext))]
 sealed class AppsFlyerManager : IModuleContext
 {
     const string NoCampaign = "none";

@@ -21,12 +21,14 @@ static class ActionEventManager
 
     public static void SetCoinInventoryId(string inventoryId) => CoinInventoryId = inventoryId;
 
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterAssembliesLoaded)]
     public static void SetActionEvent(ActionEventBase actionEvent)
     {
         R7NLogger.Log(Invariant($"call SetActionEvent !! :: add ActionEvent to allActionEvent (dict) : {(float)Clock.RealTime}"));
         allActionEvent.Add(actionEvent.Key, actionEvent);
     }
 
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterAssembliesLoaded)]
     public static void SetActionEventConfigHelper(ActionEventConfigHelper helper)
     {
         R7NLogger.Log("call SetActionEventConfigHelper !! :: will ActionEventConfigHelper.Init()");

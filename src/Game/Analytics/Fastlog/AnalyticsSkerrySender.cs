@@ -5,6 +5,7 @@ namespace Cellora.Analytics;
 
 /// <summary>Takes events to our own log service. In a build without its address nothing is kept.</summary>
 [Guarded(GuardFamily.Service)]
+[SendInterface(typeof(IAnalyticsSender))]
 sealed class AnalyticsSkerrySender : IAnalyticsRequestableSender, IUserPropertyHolder
 {
     const string DatabaseCollectionName = "fastlog";

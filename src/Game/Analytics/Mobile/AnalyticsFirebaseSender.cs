@@ -6,6 +6,7 @@ namespace Cellora.Analytics;
 /// Takes events to the mobile analytics service: only those that are evaluated there, for it knows only so many names.
 /// </summary>
 [Guarded(GuardFamily.Platform)]
+[SendInterface(typeof(IAnalyticsSender))]
 sealed class AnalyticsFirebaseSender : IAnalyticsSender, IApplicationEventListener, IUserPropertyListener
 {
     const int LongestText = 100;

@@ -8,6 +8,7 @@ namespace Cellora.Analytics;
 /// Fetches the counters' settings from the mobile analytics service, once in a run. When that fails, the last ones hold.
 /// </summary>
 [Guarded(GuardFamily.Platform)]
+[SendInterface(typeof(ActionEventConfigHelper))]
 sealed class FirebaseActionEventConfigHelper : ActionEventConfigHelper
 {
     /// <summary>Of the remote value, and of its copy in the preferences.</summary>

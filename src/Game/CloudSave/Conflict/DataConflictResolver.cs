@@ -4,6 +4,7 @@ namespace Cellora.CloudSave;
 
 /// <summary>Lets the player choose a copy when the two differ in something that they would notice.</summary>
 [Guarded]
+[SendInterface(typeof(IDataConflictResolver))]
 sealed class DataConflictResolver : IDataConflictResolver
 {
     public const string ChoicePopup = "SelectDataPopup";

@@ -4,6 +4,7 @@ namespace Cellora.CloudSave;
 
 /// <summary>Chooses between two accounts by their progress, and lets the data follow the account that was chosen.</summary>
 [Guarded(GuardFamily.Platform)]
+[SendInterface(typeof(IDuplicateLoginResolver))]
 sealed class DuplicateLoginResolver : IDuplicateLoginResolver
 {
     public int ExecuteOrder => 100;

@@ -1,6 +1,7 @@
 namespace Cellora.CloudSave;
 
 [Guarded]
+[SendInterface(typeof(DataConverterBase))]
 sealed class PackageLevelDataConverter : DataConverterBase
 {
     public override string Key => SnapshotKeys.Package;

@@ -1,6 +1,7 @@
 namespace Cellora.CloudSave;
 
 [Guarded]
+[SendInterface(typeof(DataConverterBase))]
 sealed class QuestDataConverter : DataConverterBase
 {
     public override string Key => SnapshotKeys.Quests;

@@ -5,6 +5,7 @@ using Cellora.Store;
 namespace Cellora.CloudSave;
 
 [Guarded]
+[SendInterface(typeof(DataConverterBase))]
 sealed class UserGameDataConverter : DataConverterBase
 {
     const string BadgeKey = "DailyNotiBadge";

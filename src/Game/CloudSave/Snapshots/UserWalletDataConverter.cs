@@ -3,6 +3,7 @@ using Cellora.Store;
 namespace Cellora.CloudSave;
 
 [Guarded]
+[SendInterface(typeof(DataConverterBase))]
 sealed class UserWalletDataConverter : DataConverterBase
 {
     public override string Key => SnapshotKeys.Wallet;

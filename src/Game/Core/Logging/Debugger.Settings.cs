@@ -20,6 +20,7 @@ static partial class Debugger
         set => state.Enabled = value;
     }
 
+    [ReceiveInterface(ReceiveInterfaceAssignType.MustExist, ReceiveInterfaceLoadType.SubsystemRegistration)]
     public static IDebuggerInitializer DebuggerInitializer
     {
         set

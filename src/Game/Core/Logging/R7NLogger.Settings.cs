@@ -37,6 +37,7 @@ static partial class R7NLogger
         set => state.Enabled = Engine.Log.ToConsole = value;
     }
 
+    [ReceiveInterface(ReceiveInterfaceAssignType.MustExist, ReceiveInterfaceLoadType.SubsystemRegistration)]
     public static IDebuggerInitializer DebuggerInitializer
     {
         set

@@ -4,6 +4,7 @@ namespace Cellora;
 /// Nothing that is logged leaves the game before the player has agreed to the terms, where the law asks for that. Called from any
 /// thread.
 /// </summary>
+[SendInterface(typeof(IDebuggerInitializer))]
 sealed class DebuggerInitializer : IDebuggerInitializer
 {
     /// <summary>Writes down what runs where: the first question about any log.</summary>

@@ -9,6 +9,7 @@ static class Module
     static Module() => App.Resetting += moduleContexts.Clear;
 
     /// <summary>Before the first scene: a module that comes after the start is never started.</summary>
+    [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.BeforeSceneLoad)]
     public static void AddModuleContext(IModuleContext context) => moduleContexts.Add(context);
 
     public static Task InitAsync(IProgress<float> progress) =>

@@ -6,6 +6,7 @@ namespace Cellora;
 /// The platform's own module. It knows whether this is the first run, and whether a player who comes back had really left.
 /// </summary>
 [Guarded(GuardFamily.Platform)]
+[SendInterface(typeof(IModuleContext))]
 sealed partial class PlatformContext : IModuleContext, IApplicationEventListener, IOnGUIListener
 {
     const string LastPlayedKey = "lastPlayed";

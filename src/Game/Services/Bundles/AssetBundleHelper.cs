@@ -17,8 +17,10 @@ static partial class AssetBundleHelper
         (Storage, Database, localVersionCatalog) = (new DummyStorage(), new DummyDatabase(), null);
     };
 
+    [ReceiveInterface(ReceiveInterfaceLoadType.InitializeOnLoad, ReceiveInterfaceLoadType.AfterSceneLoad)]
     public static IStorage Storage { get; set; } = new DummyStorage();
 
+    [ReceiveInterface(ReceiveInterfaceLoadType.InitializeOnLoad, ReceiveInterfaceLoadType.AfterSceneLoad)]
     public static IDatabase Database { get; set; } = new DummyDatabase();
 
     /// <summary>Those that are loaded. One that failed is nothing here, and isn't tried again until unloaded.</summary>

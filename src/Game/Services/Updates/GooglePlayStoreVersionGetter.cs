@@ -1,6 +1,7 @@
 namespace Cellora.Services;
 
 /// <summary>Asks the store for its newest build. A store that doesn't tell is taken to offer what is installed.</summary>
+[SendInterface(typeof(IStoreVersionGetter))]
 sealed class GooglePlayStoreVersionGetter : IStoreVersionGetter
 {
     R7NVersion? cache;

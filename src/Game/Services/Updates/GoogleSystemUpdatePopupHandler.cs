@@ -3,6 +3,7 @@ namespace Cellora.Services;
 /// <summary>
 /// Lets the store install the suggested update: at once when it is forced, otherwise while the player plays on.
 /// </summary>
+[SendInterface(typeof(ISystemUpdatePopupHandler))]
 sealed class GoogleSystemUpdatePopupHandler : ISystemUpdatePopupHandler
 {
     const int FirstAPILevel = 21;

@@ -4,6 +4,7 @@ using Cellora.Net;
 namespace Cellora.Services;
 
 /// <summary>Fetches the recommended versions from our service. Whatever fails, the answer is that there are none.</summary>
+[SendInterface(typeof(IVersionSuggestionsGetter))]
 sealed class R7NServerVersionSuggestionsGetter : IVersionSuggestionsGetter
 {
     const string UseTestServerKey = "UseStoreUpdateTestServer";

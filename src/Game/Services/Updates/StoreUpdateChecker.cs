@@ -16,10 +16,13 @@ static partial class StoreUpdateChecker
 
     static event Action<VersionSuggestion?>? OnCheckCompleted;
 
+    [ReceiveInterface(ReceiveInterfaceLoadType.AfterSceneLoad)]
     public static IStoreVersionGetter? StoreVersionGetter { get; set; }
 
+    [ReceiveInterface(ReceiveInterfaceLoadType.AfterSceneLoad)]
     public static IVersionSuggestionsGetter? VersionSuggestionsGetter { get; set; }
 
+    [ReceiveInterface(ReceiveInterfaceLoadType.AfterSceneLoad)]
     public static ISystemUpdatePopupHandler? SystemUpdatePopupHandler { get; set; }
 
     /// <summary>Also before the check has begun, so that whoever asks early waits for it.</summary>

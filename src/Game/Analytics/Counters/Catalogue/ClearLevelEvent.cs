@@ -1,6 +1,7 @@
 namespace Cellora.Analytics;
 
 [Guarded(GuardFamily.Platform)]
+[SendInterface(typeof(ActionEventBase))]
 sealed class ClearLevelEvent() : ActionEventBase(AEO_Events.CLEAR_LEVEL,
     1, 5, 10, 20, 23, 30, 40, 50, 60, 70, 75, 80, 90, 100, 150, 158, 200, 247, 300, 400, 500, 600, 700, 800, 900, 1000, 1500)
 {

@@ -2,6 +2,7 @@ namespace Cellora.Analytics;
 
 /// <summary>Counts the <see cref="ConversionValue"/>.</summary>
 [Guarded(GuardFamily.Platform)]
+[SendInterface(typeof(ActionEventBase))]
 sealed class FirstDayPlayTimeEvent() : ActionEventBase(AEO_Events.FIRSTDAY_PLAY_TIME, Steps(ConversionValue.Highest))
 {
     readonly PlayTime playTime = new(ConversionValue.PlayTimeKey);

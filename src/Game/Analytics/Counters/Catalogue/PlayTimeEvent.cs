@@ -2,6 +2,7 @@ namespace Cellora.Analytics;
 
 /// <summary>Counts the minutes of all sessions, ten at a time.</summary>
 [Guarded(GuardFamily.Platform)]
+[SendInterface(typeof(ActionEventBase))]
 sealed class PlayTimeEvent() : ActionEventBase(AEO_Events.PLAY_TIME, Steps(10, MinutesAtOnce))
 {
     const int MinutesAtOnce = 10;

@@ -3,6 +3,7 @@ using Cellora.Analytics;
 namespace Cellora.Services;
 
 /// <summary>The bundles' catalogues in the cloud. Without a cloud there are none, and none is written.</summary>
+[SendInterface(typeof(IDatabase))]
 sealed class FirebaseDatabase : IDatabase
 {
     const string DbRootKey = "storage_metadata";

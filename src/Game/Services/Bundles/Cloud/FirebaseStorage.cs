@@ -3,6 +3,7 @@ using Cellora.Analytics;
 namespace Cellora.Services;
 
 /// <summary>The bundles' files in the cloud.</summary>
+[SendInterface(typeof(IStorage))]
 sealed class FirebaseStorage : IStorage
 {
     ICloudService? ready;
