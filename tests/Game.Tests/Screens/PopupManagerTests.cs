@@ -134,6 +134,35 @@ public class PopupManagerTests : ScreensTest
     }
 
     [Fact]
+    public void What_is_shown_after_a_call_to_close_all_stays()
+    {
+        Open("A", "B");
+        PopupManager.CloseAll();
+        PopupManager.Show("C");
+        Settle();
+        Assert.Equal("C", Stack);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_popup_that_is_destroyed_while_open_holds_up_nobody(bool isComingIn)
+    {
+        var answer = PopupManager.ShowAsync("A");
+        if (!isComingIn)
+            Settle();
+        PopupManager.Queue("A", "again");
+        ((PopupHandler)PopupManager.CurrentPopup!).Owner.DestroyNow();
+
+        Assert.Null(Finish(answer));
+        Settle();
+        Assert.Equal(("A", "A did enteragain"), (Stack, Story[^1]));
+        PressEscape();
+        Settle();
+        Assert.Equal(("", 0), (Stack, EscapeButtonHandler.Instance.Count));
+    }
+
+    [Fact]
     public void A_new_scene_ends_all_popups_even_one_that_is_coming_in()
     {
         Open("A");

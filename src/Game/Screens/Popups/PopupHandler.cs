@@ -32,6 +32,12 @@ abstract class PopupHandler : ScreenHandler, IPopupHandler
             Owner.Add(new RiseAnimation(frame.Card, frame.Dimming));
     }
 
+    protected override void OnDestroyed()
+    {
+        if (PopupManager.GetOpenedPopups.Contains(this))
+            PopupManager.CloseDestroyed(this).Forget();
+    }
+
     static int HighestOrder(SceneObject item, int lift)
     {
         lift += item.Lift;

@@ -15,9 +15,11 @@ static partial class PopupManager
         CloseInternalAsync(popupStack.Find(item => item.Popup.GetName() == popupName), param, destroy).Forget();
 
     public static void ClosePopup(IPopupHandler popup, object? param = null, bool destroy = true) =>
-        CloseInternalAsync(popupStack.Find(item => item.Popup == popup), param, destroy).Forget();
+        CloseInternalAsync(ItemOf(popup), param, destroy).Forget();
 
-    /// <summary>Queued popups have their turn too: each is shown, and closed with the same value.</summary>
+    /// <summary>
+    /// Closes those that are open or queued now. The queued ones have their turn: each is shown, and closed with the same value.
+    /// </summary>
     public static void CloseAll(object? param = null, bool destroy = true) => CloseAllAsync(param, destroy).Forget();
 
     /// <summary>
@@ -30,6 +32,15 @@ static partial class PopupManager
         foreach (var item in Enumerable.Reverse(seen))
             await CloseInternalAsync(item, null, true);
         await Idle();
+    }
+
+    /// <summary>
+    /// For a popup that was destroyed while it was open. It closes with nothing: others may wait for it, or behind it.
+    /// </summary>
+    public static async Task CloseDestroyed(IPopupHandler popup)
+    {
+        await Frames.Next(); // a scene that goes ends all its popups itself
+        CloseInternalAsync(ItemOf(popup), null, destroy: Registered(popup.GetName()) == popup).Forget();
     }
 
     /// <summary>Closes the popup on top without animation and keeps its copy. Those queued behind it are dropped.</summary>
@@ -65,10 +76,13 @@ static partial class PopupManager
         LetWaitingGoOn();
     }
 
+    static PopupItem? ItemOf(IPopupHandler popup) => popupStack.Find(item => item.Popup == popup);
+
     static async Task CloseAllAsync(object? param, bool destroy)
     {
         await Idle();
-        while (popupStack is [.., var top])
+        var meant = popupStack.SelectMany(static item => item.Chain).ToHashSet(); // not one that somebody shows meanwhile
+        while (popupStack.FindLast(meant.Contains) is { } top)
         {
             await CloseInternalAsync(top, param, destroy);
             await Idle();
