@@ -50,6 +50,19 @@ public sealed class SnapTests : GameTest
     }
 
     [Fact]
+    public void Contents_that_are_no_row_become_one()
+    {
+        var (first, second, own) = (new Element { Size = new(100) }, new Element { Size = new(100) }, new HorizontalScrollRectSnap());
+        Scenes.Add(new Canvas { new ScrollView { Size = new(200), With = { new Element { first, second }, own } } });
+        Step();
+        own.Next(immediately: false);
+        Pass(1);
+
+        Assert.Equal((-100, 0), (own.HLG!.X, second.WorldPosition.X));
+        Assert.True(IsAlive(first));
+    }
+
+    [Fact]
     public void A_smaller_grid_uses_the_same_buttons_and_numbers_them_anew()
     {
         var buttons = snap.Owner.FindAllBelow<HexButton>();

@@ -1,8 +1,8 @@
 namespace Cellora;
 
 /// <summary>
-/// Makes the scroll view that it sits on come to rest with one item in the middle. The view's contents are a <see cref="Row"/>,
-/// and the items are its active children.
+/// Makes the scroll view that it sits on come to rest with one item in the middle. The items are the active children of the
+/// view's contents.
 /// </summary>
 [Guarded(GuardFamily.Utility)]
 sealed partial class HorizontalScrollRectSnap : Component
@@ -28,7 +28,8 @@ sealed partial class HorizontalScrollRectSnap : Component
 
     public ScrollView SR => (ScrollView)Owner;
 
-    public Row? HLG => SR.Content as Row;
+    /// <summary>Contents that are no row yet leave their place, and their items, to one.</summary>
+    public Row? HLG => SR.Content is { } content ? content as Row ?? LineUp(content) : null;
 
     public IScrollRectSnap? Listener => EventListener?.FindComponent<IScrollRectSnap>();
 
@@ -100,6 +101,18 @@ sealed partial class HorizontalScrollRectSnap : Component
         if (isThere)
             TargetItem = null;
         App.Stir();
+    }
+
+    Row LineUp(Element content)
+    {
+        var row = new Row(content.Name);
+        (content.Parent ?? SR).Add(row);
+        row.Index = content.Index;
+        foreach (var item in content.Children.ToArray())
+            row.Add(item);
+        SR.Content = row;
+        content.Destroy();
+        return row;
     }
 
     void Pad(Row row)
