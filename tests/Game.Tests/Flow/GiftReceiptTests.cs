@@ -126,6 +126,17 @@ public sealed class GiftReceiptTests : StoreTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_lock_of_somebody_else_outlasts_a_look_into_the_inbox(bool isPlain)
+    {
+        Start();
+        ScreenLock.Lock();
+        var run = isPlain ? FrostkinHelper.ShowDefaultReceiveItemsPopup() : Director.ShowCustomReceiveItemsPopup();
+        Assert.Equal((Result.Empty, true), (Finish(run), ScreenLock.IsLock));
+    }
+
+    [Theory]
     [InlineData("""{"items":[{"inGameNotiMsg":"Sorry for 'Invalid authentication credentials'"}]}""", true, true)]
     [InlineData("""{"message":"Invalid authentication credentials"}""", false, false)]
     [InlineData("""{"result":"failure","items":[]}""", false, true)]

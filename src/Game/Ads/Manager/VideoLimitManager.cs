@@ -46,7 +46,7 @@ sealed class VideoLimitManager
     /// <summary>Returns at once; nothing waits for the player's answer.</summary>
     public static void ShowDefaultAdLimitReachedDialog(Video.AdShowStatusResult result)
     {
-        using var held = ScreenLock.IsLock ? null : new ScreenLock(true);
+        using var held = ScreenLock.IfFree(enableCurtain: true);
         var message =
             "Unable to watch more reward ads today due to daily limit restrictions. \n" +
             $"You have watched {result.TodayAdExposureCount} out of {result.MaxAdExposureCount} ads today.\n" +

@@ -8,6 +8,9 @@ sealed class ScreenLock : CurtainLock<ScreenLock>
 
     public ScreenLock(string message) : this(true, message) { }
 
+    /// <summary>Nothing while somebody else holds the lock: it is theirs to release.</summary>
+    public static ScreenLock? IfFree(bool enableCurtain = false) => IsLock ? null : new(enableCurtain);
+
     public static void Unlock() => Unlock(0);
 
     protected override void Release() => Unlock();

@@ -24,7 +24,7 @@ partial class Director
             return Result.Empty;
         }
 
-        using var wait = new ScreenLock(enableCurtain: true);
+        using var wait = ScreenLock.IfFree(enableCurtain: true);
         isReceivingItems = true;
         try
         {

@@ -12,7 +12,7 @@ partial class FrostkinHelper
     [Guarded(Failure = DefaultReceiveItemsResult.ReceiveItemFail)]
     public static async Task<DefaultReceiveItemsResult> ShowDefaultReceiveItemsPopup()
     {
-        using var wait = new ScreenLock(enableCurtain: true);
+        using var wait = ScreenLock.IfFree(enableCurtain: true);
         if (!await TaloranHelper.WaitReady() || await LoadItems() is not { } items)
             return DefaultReceiveItemsResult.LoadItemFail;
         if (items.Length == 0)
