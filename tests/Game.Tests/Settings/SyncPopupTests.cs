@@ -23,6 +23,30 @@ public sealed class SyncPopupTests : CloudTest
     }
 
     [Fact]
+    public void The_back_key_closes_the_notice_of_a_missing_network()
+    {
+        OpenSample("VideoWithoutNetwork");
+        PressEscape();
+        Pass(1);
+        Assert.Null(Popup);
+    }
+
+    [Fact]
+    public void Nothing_below_hears_the_player_once_the_session_has_expired()
+    {
+        StartSetups();
+        PopupManager.Show("InstantMessagePopup", "below");
+        Pass(1);
+        using (new ScreenLock()) // of the request that was told so
+            OpenSample("AccountSessionExpired");
+        PressEscape();
+        Pass(1);
+        Assert.Equal((true, "InstantMessagePopup"), (Sight.Shows("You were logged out."), Popup));
+        Click("Quit game");
+        Assert.Equal(0, EscapeButtonHandler.Instance.LockCount);
+    }
+
+    [Fact]
     public void A_new_code_uploads_the_progress_and_can_be_looked_up_until_the_player_disconnects()
     {
         OpenConnect();

@@ -11,6 +11,7 @@ static class SessionExpiredHelper
         var root = SessionExpiredRootPopup.Instantiate();
         Scenes.Keep(root.Owner);
         ScreenLock.Lock();
+        var held = new ChangeLock(); // counted: whoever waited for the account releases the single lock
         if (!root.Show(() => End(true)))
             End(false);
         return answered.Task;
@@ -18,6 +19,7 @@ static class SessionExpiredHelper
         void End(bool wasShown)
         {
             root.Owner.DestroyNow();
+            held.Dispose();
             ScreenLock.Unlock();
             answered.TrySetResult(wasShown);
         }

@@ -80,6 +80,21 @@ public sealed class TesterPanelTests : GameTest
     }
 
     [Fact]
+    public void TheBackKeyClosesThePanelAndNotWhatLiesBelow()
+    {
+        this.StartAsTester();
+        PopupManager.Show("InstantMessagePopup", "below");
+        Pass(0.5f);
+        Pad.OpenCheatPad();
+        PressEscape();
+        Pass(0.5f);
+        Assert.Equal((false, "InstantMessagePopup"), (Pad.IsActive(), PopupManager.CurrentPopup?.GetName()));
+        PressEscape();
+        Pass(0.5f);
+        Assert.Null(PopupManager.CurrentPopup);
+    }
+
+    [Fact]
     public void TabsComeAndGoByTheirKeys()
     {
         OpenSample("TesterMaintenance");

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Cellora.Tools;
 
 /// <summary>The testers' panel: a bar of tabs over the whole game, each with a view from the pool.</summary>
-sealed partial class CheatPadObject : Component
+sealed partial class CheatPadObject : Component, IEscapeListener
 {
     readonly ToggleGroup toggleGroup = new();
     readonly List<CheatViewInfo> cheatViewInfos = [];
@@ -28,6 +28,8 @@ sealed partial class CheatPadObject : Component
         if (canvas.Active)
             SetOpen(false);
     }
+
+    public void OnEscape() => OnClickClose();
 
     /// <summary>Tabs that were added before the first opening stay in front of the usual ones.</summary>
     public void Initialize()
@@ -72,6 +74,10 @@ sealed partial class CheatPadObject : Component
         canvas.Active = isOpen;
         InputManagerWithStylusPen.Ensure();
         InputManagerWithStylusPen.Instance.Enabled = !isOpen;
+        if (isOpen)
+            EscapeButtonHandler.Instance.PushListener(this);
+        else
+            EscapeButtonHandler.Instance.RemoveListener(this);
     }
 
     sealed record CheatViewInfo(string? removeKey, Element view, CheatPadTabView tab);
