@@ -5,7 +5,7 @@ using static Cellora.Shop.PromotionPlanner;
 
 namespace Cellora.Game.Tests;
 
-public sealed class PromotionPlannerTests : GameTest
+public sealed class PromotionPlannerTests : StoreTest
 {
     const string January = "'begin': '2024-01-10T00:00:00', 'end': '2024-01-20T23:59:00'";
     const string Mornings = "'repeat': 'Daily', 'begin': '2020-01-01T10:00:00', 'end': '2020-01-01T12:00:00'";
@@ -33,15 +33,18 @@ public sealed class PromotionPlannerTests : GameTest
     }
 
     [Fact]
-    public void A_gift_is_over_once_it_is_delivered()
+    public void A_delivered_gift_is_over_and_its_goods_are_there_also_after_a_kill()
     {
-        this.StartDirector();
+        UseDisk();
+        this.StartStore(Store);
         var pack = StoreHelper.FindItem("xmaspack")!;
-        var before = Wallet.GetItemCount(ItemIds.Coin);
-        Schedules = [new() { name = "welcome", type = Gift, items = [new() { item = "unknown" }, new() { item = "xmaspack" }] }];
+        Plan gift = new() { name = "welcome", type = Gift, items = [new() { item = "unknown" }, new() { item = "xmaspack" }] };
+        Schedules = [gift];
         ExpectError("unknown");
         CurrentGift!.DeliverGift();
-        Assert.Equal(before + pack.CountOf(ItemIds.Coin), Wallet.GetItemCount(ItemIds.Coin));
         Assert.Null(CurrentGift);
+
+        Restart(CopyDisk(), Store);
+        Assert.Equal((StartingCoins + pack.CountOf(ItemIds.Coin), true), (Coins, gift.GiftDelivered));
     }
 }

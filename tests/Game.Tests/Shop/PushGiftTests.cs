@@ -11,6 +11,7 @@ public sealed class PushGiftTests : StoreTest
     [InlineData("coin", "1", "inventory", "x1 Coin", 1)]
     [InlineData("coin500", "1", "inventory", "x500 Coins", 500)]
     [InlineData("coin620", "1", "shop", "x620 Coins", 620)]
+    [InlineData("coin620", "2", "shop", "x1240 Coins", 1240)]
     [InlineData("beginner_serial", "1", "shop", "x590 Coins", 590)]
     [InlineData("weekendb_limited", "1", null, "x1280 Coins", 1280)]
     [InlineData("other_serial", "1", "shop", "x120 Coins", 120)]

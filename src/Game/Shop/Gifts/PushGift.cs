@@ -50,7 +50,7 @@ sealed record PushGift(ControlCenter.Msg Msg, int ItemAmount, int? Coins)
         try
         {
             var amount = Number(msg.amount ?? "0");
-            var gift = new PushGift(msg, amount, CoinsOf(msg.item!, amount));
+            var gift = new PushGift(msg, amount, CoinsOf(msg, amount));
             Debugger.Assert(amount >= 1 || gift.OfferPack is not null, "ControlCenter.ShowMessage amount is Zero");
             return gift;
         }
@@ -82,10 +82,19 @@ sealed record PushGift(ControlCenter.Msg Msg, int ItemAmount, int? Coins)
             LedgerwickStatus.Earn, LedgerwickWhere.notification, ItemIds.Coin, coins, LedgerwickLogger.coinPrice);
     }
 
-    static int? CoinsOf(string item, int amount)
+    /// <summary>A pack of the shop is granted as the catalogue has it, and as often as the message says.</summary>
+    static int? CoinsOf(ControlCenter.Msg msg, int amount)
     {
-        if (item == ItemIds.Coin)
+        if (msg.item == ItemIds.Coin)
             return amount;
+        var coins = CoinsOfPack(msg.item!);
+        return coins is not null && msg.source == "shop" && StoreHelper.FindItem(msg.item!) is { } pack
+            ? (int)Math.Min((long)pack.CountOf(ItemIds.Coin) * Math.Max(amount, 1), Counts.Most)
+            : coins;
+    }
+
+    static int? CoinsOfPack(string item)
+    {
         if (Has(ItemIds.Coin))
             return Number(item.Replace(ItemIds.Coin, ""));
         if (Has("_serial") || Has("_limited"))

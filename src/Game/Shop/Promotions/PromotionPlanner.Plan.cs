@@ -70,7 +70,7 @@ partial class PromotionPlanner
 
         /// <summary>Whether it is a gift, and still due, is for the caller to ask.</summary>
         [Guarded]
-        public void DeliverGift()
+        public void DeliverGift() => Preferences.InOneSave(() => // the mark without the goods would be a gift lost
         {
             foreach (var entry in items)
             {
@@ -79,8 +79,9 @@ partial class PromotionPlanner
                 if (item is not null)
                     Wallet.Gain(item, Gift);
             }
-            Saved.Set(DeliveredKey, 1);
-        }
+            if (Wallet.Save())
+                Preferences.Set(DeliveredKey, 1);
+        });
 
         public float GetSaveForItem(string itemId) => items.Find(entry => entry.item == itemId)?.save ?? 0;
 
