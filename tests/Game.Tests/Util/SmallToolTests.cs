@@ -79,6 +79,27 @@ public class SmallToolTests : GameTest
         Assert.Equal((false, true), (PreferenceHelper.GetBool("n", true), PreferenceHelper.intValue.IsDefault("none")));
     }
 
+    [Fact]
+    public void Cached_texts_and_fractions_are_kept_too()
+    {
+        new CachedFloatPreference("f").Set(0.5f);
+        new CachedStringPreference("s").Set("text");
+        PreferenceCacher.Clear();
+        Assert.Equal((0.5f, "text"), (new CachedFloatPreference("f").Get(), new CachedStringPreference("s").Get()));
+    }
+
+    [Fact]
+    public void Arrays_are_searched_by_order_and_by_identity()
+    {
+        var (one, other) = (new string('a', 3), new string('a', 3));
+        int[,] numbers = { { 1, 2 }, { 3, 4 } };
+        var copy = CBUtility.Copy(numbers);
+        copy[1, 1] = 5;
+        Assert.Equal((true, false, false), (CBUtility.Contains(one, other), CBUtility.Contains(one, null), CBUtility.Contains(one)));
+        Assert.Equal((true, false), (CBUtility.ContainsInArray([other, one], one), CBUtility.ContainsInArray([other], one)));
+        Assert.Equal((4, "a: x7"), (numbers[1, 1], CBUtility.Append("a: ", "x", null, 7)));
+    }
+
     [Theory]
     [InlineData("good", true, 1)]
     [InlineData("bad", false, 7)]
