@@ -12,6 +12,7 @@ public class BidiTests
     [InlineData("A 50% B", "B 50% A")]
     [InlineData("a AB 12", "a 12 BA")]
     [InlineData("AB!", "!BA")]
+    [InlineData("\u200EAB joined!", "\u200EBA joined!")]
     [InlineData("ab!", "ab!")]
     public void Mixed_directions_stand_as_they_are_read(string written, string seen)
     {

@@ -86,6 +86,7 @@ static class TeamSamples
         (ChatType.Normal, OddNames[0], OddNames[3]),
         (ChatType.Kicked, "", OddNames[1] + OddNames[0]),
         (ChatType.Normal, OddNames[3], OddNames[0]),
+        (ChatType.System, "", "لاعب الألغاز joined the guild!"),
         (ChatType.Normal, OddNames[1], OddNames[2]),
         (ChatType.JoinRequest, OddNames[3], ""),
         (ChatType.Normal, "Pebblewhisk", OddNames[4]));
