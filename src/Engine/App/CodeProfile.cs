@@ -8,7 +8,7 @@ namespace Cellora.Engine;
 /// </summary>
 static class CodeProfile
 {
-    const string FileName = "code.profile";
+    public const string FileName = "code.profile";
 
     /// <summary>The new profile is written when the program ends, if the folder exists by then.</summary>
     public static void Start(string folder)

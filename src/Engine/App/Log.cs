@@ -8,6 +8,9 @@ public static class Log
     /// <summary>Off means silence on the console; listeners still hear every line.</summary>
     public static bool ToConsole { get; set; } = true;
 
+    /// <summary>The console gets plain lines too. Most players want to hear only of what went wrong.</summary>
+    public static bool ShowsPlain { get; set; }
+
     /// <summary>Raised for every line, on the thread that wrote it.</summary>
     public static event Action<LogKind, string>? Written;
 
@@ -20,11 +23,11 @@ public static class Log
     /// <summary>Notes an exception that ended only <paramref name="where"/> and not the game.</summary>
     public static void Error(string where, Exception exception) => Write(LogKind.Error, $"{where}: {exception}");
 
-    internal static void Reset() => (ToConsole, Written) = (true, null);
+    internal static void Reset() => (ToConsole, ShowsPlain, Written) = (true, false, null);
 
     static void Write(LogKind kind, string text)
     {
-        if (ToConsole)
+        if (ToConsole && (ShowsPlain || kind != LogKind.Info))
             Print(kind, text);
 
         foreach (var listener in Delegate.EnumerateInvocationList(Written))

@@ -29,7 +29,7 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
             return window;
         }
 
-        Log.Info($"Drawing without a graphics card: {SDL_GetError()}");
+        Log.Warning($"Drawing without a graphics card: {SDL_GetError()}");
         if (window is not null)
             SDL_DestroyWindow(window);
         window = SDL_CreateWindow(title, width, height, Flags);

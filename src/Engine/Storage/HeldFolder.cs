@@ -10,7 +10,7 @@ namespace Cellora.Engine;
 [OutlivesReset]
 static class HeldFolder
 {
-    const string FileName = "running.lock";
+    public const string FileName = "running.lock";
 
     /// <summary>Milliseconds between two attempts.</summary>
     const uint Pause = 50;

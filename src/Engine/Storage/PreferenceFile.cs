@@ -23,6 +23,14 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
     /// <summary>The game began without what the file holds, and must not write its beginner's values over that.</summary>
     bool isUnread;
 
+    /// <summary>
+    /// Nothing is left of it, though the game has run here. The database would take it for a new one, and throw the journal away. A
+    /// first start that was killed leaves such a file too, but alone.
+    /// </summary>
+    bool IsCutToNothing => new FileInfo(path) is { Exists: true, Length: 0 }
+        && Directory.EnumerateFileSystemEntries(folder).Select(Path.GetFileName).Any(static name =>
+            name is not (HeldFolder.FileName or CodeProfile.FileName) && !name!.StartsWith(FileName, StringComparison.Ordinal));
+
     /// <summary>The last attempt to open or to save failed.</summary>
     public bool IsFailing { get; private set; }
 
@@ -31,6 +39,8 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
     {
         try
         {
+            if (IsCutToNothing)
+                throw new InvalidDataException("Nothing is left of the file.");
             Table().Read(values);
         }
         catch (SqliteException exception) when (IsLocked(exception) && Path.GetFileName(path) == FileName)

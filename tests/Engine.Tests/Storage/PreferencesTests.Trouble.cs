@@ -9,6 +9,7 @@ partial class PreferencesTests
     [InlineData("no database")]
     [InlineData("overwritten")]
     [InlineData("another table")]
+    [InlineData("cut to nothing")]
     public void A_damaged_file_is_kept_and_a_fresh_one_takes_its_place(string damage)
     {
         Fill();
@@ -120,6 +121,16 @@ partial class PreferencesTests
     }
 
     [Fact]
+    public void An_empty_file_that_is_alone_comes_from_a_first_start_that_was_killed()
+    {
+        File.WriteAllBytes(FilePath, []);
+        Preferences.UseFolder(folder);
+
+        Assert.False(Preferences.Has("number 1"));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void A_locked_file_is_left_alone()
     {
         Fill();
@@ -170,6 +181,10 @@ partial class PreferencesTests
             case "no database": bytes = [.. Enumerable.Repeat((byte)'x', 5000)]; break;
             case "overwritten": bytes.AsSpan(4096).Clear(); break;
             case "another table": bytes = OtherTable(); break;
+            case "cut to nothing":
+                bytes = [];
+                Directory.CreateDirectory(Path.Combine(folder, "other data"));
+                break;
         }
         File.WriteAllBytes(FilePath, bytes);
     }

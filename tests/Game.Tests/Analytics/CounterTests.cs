@@ -119,6 +119,17 @@ public sealed class CounterTests : AnalyticsTest
             minutes.Select(m => ConversionValue.GetPlayConversionValue(m * 60)));
     }
 
+    [Theory]
+    [InlineData(int.MaxValue, 0)]
+    [InlineData(int.MinValue, 2)]
+    public void A_stored_value_that_is_none_does_not_keep_the_game_counting(int stored, int reports)
+    {
+        Preferences.Set("AEO_SKAN_Value", stored);
+        var events = StartListening();
+        PlayFor(120);
+        Assert.Equal(reports, events.Names.Count(static name => name.Contains("SKAN")));
+    }
+
     [Fact]
     public void Without_counters_the_values_are_reported_from_zero()
     {

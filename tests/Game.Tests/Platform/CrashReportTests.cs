@@ -50,9 +50,10 @@ public sealed class CrashReportTests : PlatformTest
     }
 
     [Theory]
-    [InlineData(null, false)]
-    [InlineData("warning", true)]
-    public void Only_developers_see_failures_on_the_console(string? level, bool isSeen)
+    [InlineData(null, false, false)]
+    [InlineData("warning", true, false)]
+    [InlineData("log", true, true)]
+    public void The_console_shows_what_a_developer_asks_for(string? level, bool isSeen, bool arePlainLinesSeen)
     {
         Environment.SetEnvironmentVariable("CELLORA_LOG", level);
         try { DeveloperConsole.Open(); }
@@ -63,7 +64,8 @@ public sealed class CrashReportTests : PlatformTest
 
         Assert.Equal(isSeen, Log.ToConsole);
         Assert.Equal(isSeen, Console.Exists(line => line.Text.Contains("no such level")));
-        Assert.DoesNotContain(Console, line => line.Text.Contains("all is well"));
+        Assert.Equal(arePlainLinesSeen, Console.Exists(line => line.Text.Contains("all is well")));
+        Assert.Equal(arePlainLinesSeen, Log.ShowsPlain);
     }
 
     [Fact]

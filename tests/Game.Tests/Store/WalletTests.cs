@@ -139,7 +139,7 @@ public class WalletTests : StoreTest
         this.StartStore();
 
         Assert.True(Wallet.Save());
-        Assert.Equal((coins, isDamaged), (Coins, UnreadableWallets.AwaitsCloudCopy));
+        Assert.Equal((coins, isDamaged, isDamaged), (Coins, UnreadableWallets.AwaitsCloudCopy, Alerts.IsOpen));
         Assert.Equal(isDamaged, Warnings.Any(line => line.StartsWith("Data is corrupted", StringComparison.Ordinal)));
         Assert.Equal(isDamaged ? stored : "", Preferences.GetText(UnreadableWallets.KeyOf(2)));
     }

@@ -20,8 +20,9 @@ static class ConversionValue
         return minutes <= PlainMinutes ? minutes : (int)MathF.Floor((float)Math.Log(minutes, 1.1f) - 14);
     }
 
-    /// <summary>Reports the values from the next one up to that of the play time. False once no more can come.</summary>
-    public static bool CheckPlayTime(int next, float totalSeconds, Action<int> report)
+    /// <summary>Reports the values above the last one, up to that of the play time. False once no more can come.</summary>
+    /// <param name="last">As it was stored; a number that is none of ours must not keep the game counting.</param>
+    public static bool CheckPlayTime(int last, float totalSeconds, Action<int> report)
     {
         var hours = ActionEventBase.SinceInstallTime().TotalHours;
         if (hours > HoursMeasured)
@@ -29,12 +30,13 @@ static class ConversionValue
             R7NLogger.Log(Invariant($"ConversionValue: {hours} : {HoursMeasured}"));
             return false;
         }
+        last = Math.Clamp(last, 0, Highest);
         var reached = GetPlayConversionValue(totalSeconds);
-        for (var value = next; value <= Math.Min(reached, Highest); value++)
+        for (var value = last + 1; value <= Math.Min(reached, Highest); value++)
         {
             R7NLogger.Log(Invariant($"SendConversionValue: {value}, {reached}, {totalSeconds}"));
             report(value);
         }
-        return next <= Highest;
+        return last < Highest;
     }
 }

@@ -21,7 +21,7 @@ static class Skan
         Heartbeat.While(CheckPlayTime, seconds: 1).Forget();
 
         bool CheckPlayTime() =>
-            ConversionValue.CheckPlayTime(Preferences.GetInt(NextValueKey, 1), playTime.GetTotalSeconds(), Report);
+            ConversionValue.CheckPlayTime(Preferences.GetInt(NextValueKey, 1) - 1, playTime.GetTotalSeconds(), Report);
     }
 
     public static void SendConversionValue(int value)

@@ -34,7 +34,11 @@ static partial class R7NLogger
     public static bool EnableLocalLog
     {
         get => state.Enabled;
-        set => state.Enabled = Engine.Log.ToConsole = value;
+        set
+        {
+            state.Enabled = Engine.Log.ToConsole = value;
+            Engine.Log.ShowsPlain |= value;
+        }
     }
 
     [ReceiveInterface(ReceiveInterfaceAssignType.MustExist, ReceiveInterfaceLoadType.SubsystemRegistration)]

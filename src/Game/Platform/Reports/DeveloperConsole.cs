@@ -24,5 +24,6 @@ static class DeveloperConsole
         if (Debugger.CurrentLogLevel > level)
             Debugger.SetCurrentLogLevel(level);
         Log.ToConsole = true;
+        Log.ShowsPlain |= level < LogLevel.Warning;
     }
 }

@@ -27,5 +27,7 @@ static class UnreadableWallets
         Preferences.Set(KeyOf(number), stored);
         AwaitsCloudCopy = true;
         Log.Warning($"The preference {WalletInstance.StorageKey} can't be read. Its text is kept as {KeyOf(number)}.");
+        Alerts.Show("Saved game damaged",
+            "Some of your coins, hints or removers can't be read any more. What was stored is kept in the game's folder.").Forget();
     }
 }

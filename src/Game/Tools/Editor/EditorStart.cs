@@ -7,7 +7,11 @@ sealed class EditorStart : Component
 
     public static SceneObject Layout() => new() { new EditorStart() };
 
-    protected override void OnCreated() => Window.Resize((int)EditSceneHandler.Units.X, (int)EditSceneHandler.Units.Y);
+    protected override void OnCreated()
+    {
+        Log.ShowsPlain = true; // the editor's tools report in plain lines
+        Window.Resize((int)EditSceneHandler.Units.X, (int)EditSceneHandler.Units.Y);
+    }
 
     protected override void OnStarted()
     {

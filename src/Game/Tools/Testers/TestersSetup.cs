@@ -8,7 +8,11 @@ static class TestersSetup
 
     const float UnattendedSpeed = 10;
 
-    public static void Register() => Profile.IsEnableCheat |= Environment.GetEnvironmentVariable(TesterVariable) == "1";
+    public static void Register()
+    {
+        Profile.IsEnableCheat |= Environment.GetEnvironmentVariable(TesterVariable) == "1";
+        Log.ShowsPlain |= Profile.IsEnableCheat; // the tools report in plain lines
+    }
 
     public static void AddTemplates()
     {

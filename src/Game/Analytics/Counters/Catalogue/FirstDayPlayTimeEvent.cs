@@ -17,5 +17,5 @@ sealed class FirstDayPlayTimeEvent() : ActionEventBase(AEO_Events.FIRSTDAY_PLAY_
         Heartbeat.While(CheckPlayTime, seconds: 1).Forget();
     }
 
-    bool CheckPlayTime() => ConversionValue.CheckPlayTime(Value + 1, playTime.GetTotalSeconds(), SetValue);
+    bool CheckPlayTime() => ConversionValue.CheckPlayTime(Value, playTime.GetTotalSeconds(), SetValue);
 }

@@ -14,6 +14,7 @@ static class ToolStart
     /// </summary>
     public static async Task Run()
     {
+        Log.ShowsPlain = true; // in which tools report
         Scenes.Open(Director.SceneName);
         await Scenes.Find<Director>()!.Booted;
         await Frames.Next();
