@@ -83,9 +83,9 @@ public sealed class TesterPanelTests : GameTest
     public void TheBackKeyClosesThePanelAndNotWhatLiesBelow()
     {
         this.StartAsTester();
+        Pad.OpenCheatPad();
         PopupManager.Show("InstantMessagePopup", "below");
         Pass(0.5f);
-        Pad.OpenCheatPad();
         PressEscape();
         Pass(0.5f);
         Assert.Equal((false, "InstantMessagePopup"), (Pad.IsActive(), PopupManager.CurrentPopup?.GetName()));

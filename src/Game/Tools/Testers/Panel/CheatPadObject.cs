@@ -66,6 +66,13 @@ sealed partial class CheatPadObject : Component, IEscapeListener
             ShowFirstTab();
     }
 
+    /// <summary>A popup that opens meanwhile lies below the panel, and gets the back key after it.</summary>
+    protected override void OnFrame()
+    {
+        if (canvas.Active && EscapeButtonHandler.Instance.Listeners is [.., IPopupHandler])
+            SetOpen(true);
+    }
+
     void ShowFirstTab() => cheatViewInfos.FirstOrDefault()?.tab.Choose();
 
     /// <summary>The board hears the raw pointer, and would take a click on the panel for a move.</summary>
@@ -74,10 +81,9 @@ sealed partial class CheatPadObject : Component, IEscapeListener
         canvas.Active = isOpen;
         InputManagerWithStylusPen.Ensure();
         InputManagerWithStylusPen.Instance.Enabled = !isOpen;
+        EscapeButtonHandler.Instance.RemoveListener(this);
         if (isOpen)
             EscapeButtonHandler.Instance.PushListener(this);
-        else
-            EscapeButtonHandler.Instance.RemoveListener(this);
     }
 
     sealed record CheatViewInfo(string? removeKey, Element view, CheatPadTabView tab);
