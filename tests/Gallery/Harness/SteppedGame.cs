@@ -137,7 +137,7 @@ public partial class SteppedGame : IDisposable
         App.Start(setup);
     }
 
-    bool TryStepUntil(Func<bool> isSo, float seconds)
+    protected bool TryStepUntil(Func<bool> isSo, float seconds)
     {
         for (; !isSo(); seconds -= Frame)
         {

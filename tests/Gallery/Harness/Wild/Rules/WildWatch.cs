@@ -1,4 +1,3 @@
-using System.Globalization;
 using Cellora.Account;
 using Cellora.Consent;
 using Cellora.Settings;
@@ -113,13 +112,8 @@ sealed class WildWatch
         coins.Replace(got.Coins);
     }
 
-    static Holdings? ServerCopyOn(SelectDataConfirmPopupHandler question)
-    {
-        static int Figure(Label label) =>
-            int.Parse(string.Concat(label.Text.Where(char.IsAsciiDigit)), CultureInfo.InvariantCulture);
-        return question.Owner.FindAllBelow<DataSyncDataInfo>(inactive: false)[0].FindAllBelow<Label>(inactive: false)
-            is [{ Text: DataSyncDataInfo.ServerTitle }, var stars, var coins] ? new(Figure(stars), Figure(coins)) : null;
-    }
+    static Holdings? ServerCopyOn(IHandler question) =>
+        ShownCopy.AllOn(question) is [{ Title: DataSyncDataInfo.ServerTitle } server] ? server.Figures : null;
 
     sealed class EveryFrame(Action look) : Component
     {

@@ -18,6 +18,9 @@ sealed class FickleNetwork : INetTransport, ISocketDialer
 
     public ServerHealth Health { get; private set; }
 
+    /// <summary>The next call of such an address meets another health than all the others.</summary>
+    public (string Part, ServerHealth Health)? NextTrouble { get; set; }
+
     /// <summary>A request to delete an account has reached the server.</summary>
     public bool HasDeleted { get; private set; }
 
@@ -57,17 +60,18 @@ sealed class FickleNetwork : INetTransport, ISocketDialer
 
     public void Start(NetRequest request)
     {
+        var health = HealthFor(request);
         if (!request.Address!.IsLoopback)
             elsewhere.Start(request);
-        else if (Health == ServerHealth.Up)
+        else if (health == ServerHealth.Up)
             Send(request);
-        else if (Health == ServerHealth.Slow)
+        else if (health == ServerHealth.Slow)
             SendLate(request).Forget();
-        else if (Health == ServerHealth.Unheard)
+        else if (health == ServerHealth.Unheard)
             SendUnheard(request);
-        else if (Health == ServerHealth.Refusing)
+        else if (health == ServerHealth.Refusing)
             Frames.Post(() => request.Finish(ScriptedWeb.Reply("<html>Bad gateway</html>", 502)));
-        else if (Health != ServerHealth.Silent)
+        else if (health != ServerHealth.Silent)
             Frames.Post(() => request.Fail("Connection refused"));
     }
 
@@ -77,6 +81,14 @@ sealed class FickleNetwork : INetTransport, ISocketDialer
 
     public ISocketLink Dial(Uri address, ISocketListener listener) =>
         HasChat ? chat = new(address, listener) : noChat.Dial(new("wss://server.test"), listener);
+
+    ServerHealth HealthFor(NetRequest request)
+    {
+        if (NextTrouble is not var (part, health) || !request.Url.Contains(part, StringComparison.Ordinal))
+            return Health;
+        NextTrouble = null;
+        return health;
+    }
 
     void Send(NetRequest request)
     {

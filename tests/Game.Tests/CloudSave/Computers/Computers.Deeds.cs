@@ -1,0 +1,145 @@
+using Cellora.Account;
+using Cellora.Flow;
+using Cellora.Play;
+using Cellora.Shop;
+using Cellora.Store;
+
+namespace Cellora.Game.Tests;
+
+// What the player does. Where the game doesn't let them, the day goes on without it.
+partial class Computers
+{
+    readonly List<string> codes = [];
+    readonly List<(string Computer, string Folder, Copy Copy, string? Account)> backups = [];
+    readonly HashSet<string> deleted = [];
+    int purchases;
+
+    void Do(Deed deed, int luck)
+    {
+        switch (deed)
+        {
+            case Deed.MakeCode: MakeCode(); break;
+            case Deed.EnterCode when codes.Count > 0: EnterCode(codes[luck % codes.Count]); break;
+            case Deed.Disconnect: Disconnect(); break;
+            case Deed.DeleteAccount: DeleteAccount(); break;
+            case Deed.ResetServer: ResetServer(); break;
+        }
+    }
+
+    void Play(Win win, int luck)
+    {
+        if (win == Win.Star)
+            ClearLevel(luck);
+        else if (win == Win.Coins && purchases < Copy.MostPurchases)
+        {
+            StoreHelper.FindItem("coin120")!.rewards[0].count = Copy.CoinsOf(purchases++);
+            TryClick("Shop", "buy", "Take it");
+        }
+    }
+
+    /// <summary>The next one of a package, so that the same star can be won at two computers.</summary>
+    void ClearLevel(int luck)
+    {
+        var root = DataContainer.Data;
+        var easy = PackageShelves.Basic.Skip(1).OrderBy(static package => package.levels[0].blockcount).Take(3).ToList();
+        root.currentPackage = easy[luck % easy.Count];
+        root.currentLevel = root.currentPackage.levels[root.currentPackage.ClearCount(-1)];
+        SceneBridge.ChangeTo(PlaySceneHandler.PageName, new PlaySceneParameter());
+        StepUntil(static () => PlaySceneHandler.Instance is { IsPlayerAtBoard: true }, seconds: 10);
+        Pass(1);
+        this.Solve(PlaySceneHandler.Instance!.Board);
+        StepUntil(static () => Sight.Shows("Next")); // behind an alert, perhaps
+    }
+
+    void MakeCode()
+    {
+        const string hint = "Write it down";
+        if (TryClick("Settings", "Connect", "Sync code", "Make a new code") && TryStepUntil(static () => Sight.Shows(hint), 1))
+            codes.Add(Sight.Texts.First(static text => text.Contains(hint, StringComparison.Ordinal)).Split(' ')[0]);
+    }
+
+    void EnterCode(string code)
+    {
+        if (TaloranHelper.IsSocialLoggedIn)
+            Disconnect();
+        if (App.IsRunning && TryClick("Settings", "Connect", "Sync code", "Enter a code"))
+            Type(code + "\n");
+    }
+
+    void Disconnect()
+    {
+        TryClick("Settings", "Disconnect", "Disconnect");
+        ComeToRest();
+    }
+
+    /// <summary>Every computer with that account will hear of it, and begin anew.</summary>
+    void DeleteAccount()
+    {
+        if (!TryClick("Settings", "Delete account", "data", "purchases", "Continue", "Type it here"))
+            return;
+        Type("DELETE");
+        var account = accountOf.GetValueOrDefault(Here, "");
+        deleted.Add(account);
+        book.GiveUp(account);
+        foreach (var (computer, _) in accountOf.Where(one => one.Value == account))
+            book.GiveUp(computer);
+        TryClick("Delete for good");
+    }
+
+    void KeepBackup()
+    {
+        var copy = FormattableString.Invariant($"{Folder}, backup {backups.Count}");
+        CopyFolder(Folder, copy);
+        backups.Add((Here, copy, book[Here], accountOf.GetValueOrDefault(Here)));
+    }
+
+    void RestoreFolder(int luck)
+    {
+        var own = backups.FindAll(backup => backup.Computer == Here);
+        if (own.Count == 0)
+            return;
+        var (_, folder, copy, account) = own[luck % own.Count];
+        Directory.Delete(Folder, recursive: true);
+        CopyFolder(folder, Folder);
+        book.Rewrite(Here, copy);
+        if (deleted.Contains(account ?? ""))
+            book.GiveUp(Here);
+    }
+
+    void BreakWallet()
+    {
+        Preferences.UseFolder(Folder);
+        Preferences.Set(WalletInstance.StorageKey, """["coin",""");
+        Preferences.Save();
+        book.Rewrite(Here, book[Here].WithoutCoins());
+    }
+
+    void ResetServer()
+    {
+        server.Restart(); // its database was in memory
+        foreach (var account in accounts)
+            book.Rewrite(account, Copy.Empty);
+    }
+
+    /// <summary>One after the other, until one can't be reached.</summary>
+    bool TryClick(params string[] targets)
+    {
+        foreach (var target in targets)
+        {
+            if (!App.IsRunning || !TryStepUntil(() => Sight.Reach(target) is not null, 3))
+                return false;
+            Click(target);
+        }
+        return true;
+    }
+
+    static void CopyFolder(string from, string to)
+    {
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+}

@@ -1,0 +1,74 @@
+using Cellora.Account;
+using Cellora.CloudSave;
+using Cellora.Flow;
+using Cellora.Settings;
+
+namespace Cellora.Game.Tests;
+
+// Between two deeds the game goes back to its title page. Whatever it asks or tells on the way is answered.
+partial class Computers
+{
+    /// <summary>Seconds. The title page looks once a second whether it can ask.</summary>
+    const float Calm = 2.5f;
+    const float Longest = 180;
+
+    Answer answer;
+
+    static bool IsAtRest =>
+        WildWatch.ScreenOnTop == Director.TitlePage && WildWatch.HeldLock is null && TaloranHelper.IsInitFinished;
+
+    void ComeToRest()
+    {
+        var start = Clock.Time;
+        for (float calm = 0; App.IsRunning && calm < Calm; calm = IsAtRest ? calm + Clock.LongestFrame : 0)
+        {
+            if (Clock.Time - start > Longest)
+                throw new LostProgress($"The game does not come to rest on {WildWatch.ScreenOnTop}. {Sight.Describe()}");
+            Step(Clock.LongestFrame);
+            if (App.IsRunning)
+                React();
+        }
+    }
+
+    void React()
+    {
+        if (TaloranHelper.CurrentState == LoginState.SessionExpired && Sight.Reach("Quit game") is not null)
+            Click("Quit game");
+        else if (WildWatch.HeldLock is null && WildWatch.ScreenOnTop is not Director.TitlePage and var screen)
+        {
+            if (screen == DataConflictResolver.ChoicePopup)
+                Choose(ShownCopy.AllOn(PopupManager.CurrentPopup!));
+            else if (screen == DataConflictResolver.ConfirmPopup)
+                Click(answer == Answer.Hesitate ? "close" : "Confirm");
+            else if (screen == "PlayExitPopup")
+                Click("Leave");
+            else if (answer != Answer.PutOff && Sight.Reach("New account") is not null)
+                Click("New account");
+            else
+                PressEscape();
+            Pass(0.8f); // a back key that comes sooner counts as a slip
+        }
+    }
+
+    /// <summary>What is shown must be so, and only that is given up.</summary>
+    void Choose(ShownCopy[] shown)
+    {
+        Look();
+        diary.Add($"    {string.Join(" or ", [.. shown])}?");
+        var device = book[Here];
+        if (shown is not [{ Title: DataSyncDataInfo.DeviceTitle } ours, { Title: DataSyncDataInfo.ServerTitle } theirs]
+            || ours.Figures != device.Figures)
+            throw new LostProgress($"The choice shows something else than the {device} of {Here}.");
+        var own = accountOf.GetValueOrDefault(Here);
+        var account = accounts.Where(one => book[one].Figures == theirs.Figures).OrderBy(one => one != own).FirstOrDefault()
+            ?? throw new LostProgress("The choice shows a copy that the server doesn't have.");
+
+        book.ForgetChoice(Here);
+        book.ForgetChoice(account);
+        if (answer == Answer.KeepDevice)
+            book.Choose(account, instead: device);
+        else if (answer == Answer.KeepServer)
+            book.Choose(Here, instead: book[account]);
+        Click(answer switch { Answer.KeepDevice => "Keep device", Answer.PutOff => "close", _ => "Keep server" });
+    }
+}

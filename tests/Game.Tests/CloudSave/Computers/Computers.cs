@@ -1,0 +1,144 @@
+using System.Text.Json.Nodes;
+using Cellora.Account;
+using Cellora.CloudSave;
+using Cellora.Store;
+
+namespace Cellora.Game.Tests;
+
+/// <summary>
+/// A player with a few computers and one server. Only one game runs at a time; each has a folder of its own, as on different
+/// machines. After everything that happens, all copies of the progress are compared with the player's book.
+/// </summary>
+sealed partial class Computers : SteppedGame
+{
+    public const int Count = 3;
+
+    readonly FickleNetwork network = new();
+    readonly ProgressBook book = new();
+    readonly SortedSet<string> accounts = new(StringComparer.Ordinal);
+    readonly Dictionary<string, string> accountOf = []; // by computer
+    readonly List<string> diary = [];
+    readonly TestServer server;
+    readonly string root;
+    FailureRecord failures = new();
+    int? current;
+
+    public Computers()
+    {
+        (root, server) = (Device.DataFolder, StartServer());
+        Time.Set(new DateTime(2027, 9, 15)); // no season has news for the title page
+    }
+
+    public string Diary => string.Join('\n', diary);
+
+    static IEnumerable<(int Index, Data.Package Item)> Packages =>
+        DataContainer.Data.packages.Index().Where(static package => !package.Item.isDaily);
+
+    static Copy OnDevice => new(
+        [.. Packages.Select(static package => package.Item.ClearCount(-1))], Wallet.GetItemCount(ItemIds.Coin));
+
+    string Here => FormattableString.Invariant($"computer {current}");
+
+    string Folder => Path.Combine(root, Here);
+
+    /// <exception cref="LostProgress">Or another failure of the game.</exception>
+    public void Live(Happening next)
+    {
+        diary.Add($"{next}");
+        answer = next.Answer;
+        network.NextTrouble = next.Call is [_, ..] call ? (call, next.Trouble) : null;
+        network.Become(next.Call == "" ? next.Trouble : ServerHealth.Up);
+        if (current != next.Computer || !App.IsRunning || next.Deed <= Deed.BreakWallet)
+            StartAnew(next);
+        if (App.IsRunning)
+            Do(next.Deed, next.Luck);
+        ComeToRest();
+        if (App.IsRunning)
+            Play(next.Win, next.Luck);
+        ComeToRest();
+        network.Become(ServerHealth.Up);
+        Look();
+        diary.Add($"    {book}");
+    }
+
+    void StartAnew(Happening next)
+    {
+        if (current is not null)
+            Stop(isHasty: next.Luck % 2 == 0);
+        current = next.Computer;
+        if (next.Deed == Deed.RestoreFolder)
+            RestoreFolder(next.Luck);
+        else if (next.Deed == Deed.BreakWallet)
+            BreakWallet();
+        Launch();
+    }
+
+    /// <param name="isHasty">The game gets no chance to say goodbye.</param>
+    void Stop(bool isHasty)
+    {
+        if (App.IsRunning && !isHasty)
+        {
+            App.End();
+            Look();
+        }
+        App.Reset();
+        KeepBackup();
+    }
+
+    void Launch()
+    {
+        App.Reset();
+        Environment.SetEnvironmentVariable(PlayerFolder.Variable, Directory.CreateDirectory(Folder).FullName);
+        Preferences.UseFolder(Folder);
+        (Clock.Wall, Log.ToConsole) = (Time, false);
+        network.Connect();
+        failures = new();
+        App.Start(new CelloraGame { Server = server.Address });
+        if (!Platform.IsTOSAgreed)
+            SkipWelcome();
+        ComeToRest();
+        Look();
+    }
+
+    void Look()
+    {
+        if (failures.Complaints is [var failure, ..])
+            throw new LostProgress(failure);
+        if (Wallet.IsValid())
+            book.See(Here, OnDevice);
+        if (TaloranHelper.UserId is { } user)
+            accountOf[Here] = NameOf(user);
+        var saves = OnServer();
+        accounts.UnionWith(saves.Keys);
+        foreach (var account in accounts)
+            book.See(account, saves.GetValueOrDefault(account, Copy.Empty));
+    }
+
+    Dictionary<string, Copy> OnServer() => server.Ask(static database => database.Rows(
+            "SELECT user_id, key, text FROM snapshots",
+            static row => (Account: NameOf(row.GetString(0)), Key: row.GetString(1), Text: row.GetString(2))))
+        .GroupBy(static row => row.Account)
+        .ToDictionary(
+            static rows => rows.Key, static rows => Read(rows.ToDictionary(static row => row.Key, static row => row.Text)));
+
+    static string NameOf(string user) => $"account {user[..6]}";
+
+    static Copy Read(Dictionary<string, string> save)
+    {
+        var levels = Packages.Select(package =>
+            save.GetValueOrDefault(DataObjectBase.KeyOf(SnapshotKeys.Package, package.Index)) is { } text
+                ? (int)JsonNode.Parse(text)!["clearCount"]!
+                : 0);
+        var wallet = TargetComparison.ConvertToObject(JsonNode.Parse(save.GetValueOrDefault(SnapshotKeys.Wallet, "[]")));
+        return new([.. levels], (int?)wallet[ItemIds.Coin] ?? 0);
+    }
+
+    static void SkipWelcome()
+    {
+        Platform.IsTOSAgreed = true;
+        DataContainer.Data.tutorialdata.SaveMarked(
+            nameof(Computers), static shown => shown.isFirst = shown.isFirstRotate = false);
+        DataContainer.Data.options.SaveMarked(
+            nameof(Computers), static options => options.currentVersion = Profile.CurrentVersion);
+    }
+}

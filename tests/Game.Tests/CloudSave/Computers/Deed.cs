@@ -1,0 +1,21 @@
+namespace Cellora.Game.Tests;
+
+/// <summary>What the player does at one of their computers, or what befalls it.</summary>
+enum Deed
+{
+    // These come before a start of the game.
+    Restart,
+
+    /// <summary>They put back an older copy of its folder.</summary>
+    RestoreFolder,
+    BreakWallet,
+
+    // And these while it runs.
+    MakeCode,
+    EnterCode,
+    Disconnect,
+    DeleteAccount,
+
+    /// <summary>It has forgotten everybody.</summary>
+    ResetServer,
+}

@@ -1,0 +1,58 @@
+namespace Cellora.Game.Tests;
+
+/// <summary>
+/// A visit to one of the computers. It fits whatever came before, so that a story can also be told without some of its visits.
+/// </summary>
+/// <param name="Computer">If another game runs, the player leaves it first.</param>
+/// <param name="Win">What they play for afterwards.</param>
+/// <param name="Answer">To each question about two copies.</param>
+sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer Answer = Answer.KeepDevice)
+{
+    static readonly Deed[] deeds = Weighed(
+        (Deed.Restart, 20), (Deed.MakeCode, 2), (Deed.EnterCode, 8), (Deed.Disconnect, 2), (Deed.RestoreFolder, 12),
+        (Deed.BreakWallet, 6), (Deed.DeleteAccount, 1), (Deed.ResetServer, 1));
+
+    static readonly Win[] wins = Weighed((Win.Nothing, 3), (Win.Star, 2), (Win.Coins, 5));
+
+    static readonly Answer[] answers =
+        Weighed((Answer.KeepDevice, 3), (Answer.KeepServer, 3), (Answer.PutOff, 1), (Answer.Hesitate, 1));
+
+    static readonly string?[] calls = Weighed(
+        (null, 14), ("", 3), ("/auth/Login", 1), ("/GetSocialId", 1), ("/LinkSocialId", 1), ("/LoadDataIfNotEqual", 4),
+        ("/ReplaceDataIfNotEqual", 2), ("/UpdateData", 2), ("/UpdateDeviceId", 1));
+
+    static readonly ServerHealth[] troubles =
+        [ServerHealth.Down, ServerHealth.Refusing, ServerHealth.Unheard, ServerHealth.Silent];
+
+    /// <summary>The one request that fails; with an empty text all do.</summary>
+    public string? Call { get; init; }
+
+    public ServerHealth Trouble { get; init; } = ServerHealth.Refusing;
+
+    /// <summary>For smaller choices.</summary>
+    public int Luck { get; init; }
+
+    /// <summary>The player connects two computers. The rest is chance.</summary>
+    public static IEnumerable<Happening> Story(int seed, int length)
+    {
+        var (luck, computer) = (new Random(seed), 1);
+        yield return new(0, Deed.MakeCode, Win.Coins);
+        yield return new(1, Deed.EnterCode, Win.Coins, Answer.KeepServer);
+        for (var told = 2; told < length; told++)
+        {
+            computer = luck.Next(3) > 0 ? computer : luck.Next(Computers.Count);
+            yield return new(computer, Any(luck, deeds), Any(luck, wins), Any(luck, answers))
+            {
+                Call = Any(luck, calls), Trouble = Any(luck, troubles), Luck = luck.Next(),
+            };
+        }
+    }
+
+    public override string ToString() => FormattableString.Invariant($"At computer {Computer}: {Deed}, {Win}, {Answer}")
+        + (Call is null ? "" : $", while {(Call == "" ? "the server" : Call)} is {Trouble}");
+
+    static T[] Weighed<T>(params (T Choice, int Weight)[] choices) =>
+        [.. choices.SelectMany(static one => Enumerable.Repeat(one.Choice, one.Weight))];
+
+    static T Any<T>(Random luck, T[] choices) => choices[luck.Next(choices.Length)];
+}

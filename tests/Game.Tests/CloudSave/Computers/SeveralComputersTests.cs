@@ -1,0 +1,80 @@
+using System.Globalization;
+
+namespace Cellora.Game.Tests;
+
+/// <summary>
+/// A player at several computers. CELLORA_COMPUTERS="FIRST-SEED STORIES LENGTH" tells other stories by chance, or one again.
+/// </summary>
+public sealed class SeveralComputersTests
+{
+    const string Variable = "CELLORA_COMPUTERS";
+
+    /// <summary>In each of these something was once lost.</summary>
+    static readonly OrderedDictionary<string, Happening[]> stories = new()
+    {
+        ["an old folder, and the comparison fails once"] =
+        [
+            new(0, Deed.MakeCode), new(0, Deed.Restart, Win.Coins),
+            new(0, Deed.RestoreFolder, Win.Star) { Call = "/LoadDataIfNotEqual" }, new(0, Deed.Restart, Win.Coins),
+        ],
+        ["coins won after the wallet broke"] =
+            [new(0, Deed.MakeCode, Win.Coins), new(0, Deed.BreakWallet, Win.Coins) { Call = "" }, new(0, Deed.Restart)],
+        ["a third game takes the code over"] =
+        [
+            new(0, Deed.MakeCode, Win.Coins), new(1, Deed.EnterCode, Win.Coins, Answer.KeepServer),
+            new(2, Deed.Restart, Win.Coins), new(2, Deed.EnterCode),
+            new(1, Deed.Restart, Win.Coins) { Call = "/GetSocialId" }, new(0, Deed.Restart),
+        ],
+    };
+
+    public SeveralComputersTests() => CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("ar-SA");
+
+    public static TheoryData<string> Stories => [.. stories.Keys];
+
+    [Theory]
+    [MemberData(nameof(Stories))]
+    public void Nothing_is_lost_this_time(string story)
+    {
+        var failure = Tell(stories[story]);
+        Assert.True(failure == "", failure);
+    }
+
+    [Fact]
+    public void Nothing_is_lost_that_the_player_has_not_seen_and_given_up()
+    {
+        var plan = Array.ConvertAll((Environment.GetEnvironmentVariable(Variable) ?? "1 2 20").Split(' '), int.Parse);
+        var failures = new List<string>();
+        foreach (var seed in Enumerable.Range(plan[0], plan[1]))
+        {
+            var story = Happening.Story(seed, plan[2]).ToList();
+            if (Tell(story) != "")
+                failures.Add($"{Tell(Shorten(story))}\nIt is a part of {Variable}=\"{seed} 1 {plan[2]}\".");
+        }
+        Assert.True(failures.Count == 0, string.Join("\n\n", failures));
+    }
+
+    /// <summary>Leaves out whatever the failure doesn't need.</summary>
+    static List<Happening> Shorten(List<Happening> story)
+    {
+        for (var at = story.Count - 1; at >= 0; at--)
+        {
+            var next = story[at];
+            Happening[][] simpler = [[], [next with { Win = Win.Nothing }], [next with { Call = null }]];
+            var versions = simpler.Where(part => !part.Contains(next))
+                .Select(part => story.Take(at).Concat(part).Concat(story.Skip(at + 1)).ToList());
+            story = versions.FirstOrDefault(static version => Tell(version) != "", story);
+        }
+        return story;
+    }
+
+    /// <returns>Nothing after a happy end.</returns>
+    static string Tell(IEnumerable<Happening> story)
+    {
+        using var computers = new Computers();
+        foreach (var next in story)
+            if (Record.Exception(() => computers.Live(next)) is { } failure)
+                return $"{computers.Diary}\n{failure}";
+        TestContext.Current.TestOutputHelper?.WriteLine(computers.Diary);
+        return "";
+    }
+}

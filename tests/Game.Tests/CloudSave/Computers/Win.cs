@@ -1,0 +1,8 @@
+namespace Cellora.Game.Tests;
+
+enum Win
+{
+    Nothing,
+    Star,
+    Coins,
+}
