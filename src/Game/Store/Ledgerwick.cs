@@ -50,6 +50,9 @@ static class Ledgerwick
 
     public static void Refund(string priceId) => IAPHelper.Refund(priceId);
 
+    /// <summary>This build is sold somewhere, and can be rated there.</summary>
+    public static bool HasStorePage => StorePages.HasPage;
+
     /// <param name="storeParam">Another application's id; none for this game.</param>
     public static void OpenStore(string? storeParam, bool reviewPage) => StorePages.OpenStore(storeParam, reviewPage);
 

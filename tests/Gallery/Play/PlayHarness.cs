@@ -15,6 +15,15 @@ static class PlayHarness
     public static Data.Package Package(string name) =>
         DataContainer.Data.packages.Concat(DataContainer.Data.multipackages).First(package => package.name == name);
 
+    /// <summary>For a player who has left this level last: the title's "Continue" leads there.</summary>
+    public static void SetLast(Data.Package package, int level = 0)
+    {
+        package.SaveMarked(nameof(SetLast), static record => record.isLocked = false);
+        package.levels[level].SaveMarked(nameof(SetLast), static record => record.locked = false);
+        DataContainer.Data.options.SaveMarked(nameof(SetLast),
+            options => (options.quickPackageName, options.quickLevelIndex) = (package.name, level));
+    }
+
     /// <param name="game">It is started first, unless it is running.</param>
     /// <param name="package">The name of a shipped one.</param>
     /// <param name="level">Counted from 0.</param>

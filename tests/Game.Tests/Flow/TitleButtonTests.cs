@@ -112,11 +112,31 @@ public sealed class TitleButtonTests : TitleTest
         this.OpenTitle();
         Assert.DoesNotContain("Continue", Sight.Texts);
 
-        (Catalogue.options.record.quickPackageName, Catalogue.options.record.quickLevelIndex) = ("Novice", 3);
+        PlayHarness.SetLast(PlayHarness.Package("Novice"), 3);
         ComeBack();
         Click("Continue");
         StepUntil(static () => SceneBridge.CurrentSceneName() == PlaySceneHandler.PageName);
         Assert.Same(PlayHarness.Package("Novice").levels[3], Catalogue.currentLevel);
+    }
+
+    [Fact]
+    public void Continue_goes_no_further_than_a_sync_has_left_open()
+    {
+        this.StartForTitle();
+        var package = PlayHarness.Package("Novice");
+        package.levels[0].record.isClear = true;
+        foreach (var level in package.levels)
+            level.record.locked = level.num > 1;
+        package.record.isLocked = false;
+        (Catalogue.options.record.quickPackageName, Catalogue.options.record.quickLevelIndex) = (package.name, 3);
+        this.OpenTitle();
+        Click("Continue");
+        StepUntil(static () => SceneBridge.CurrentSceneName() == PlaySceneHandler.PageName);
+        Assert.Same(package.levels[1], Catalogue.currentLevel);
+
+        Catalogue.options.record.quickPackageName = Catalogue.packages.First(static other => other.record.isLocked).name;
+        ComeBack();
+        Assert.DoesNotContain("Continue", Sight.Texts);
     }
 
     [Fact]

@@ -126,9 +126,12 @@ public sealed class ClearFlowTests : PlayTest
         Assert.Equal((20, 1), (Catalogue.currentLevel!.num, Catalogue.currentPackage!.record.page));
     }
 
-    [Fact]
-    public void Offers_and_questions_follow_the_card_over_the_next_level()
+    [Theory]
+    [InlineData("", "BundleBuyPopup", "DataSyncConnectPopup")]
+    [InlineData("https://store.test/{0}", "BundleBuyPopup", "DataSyncConnectPopup", "ReviewPopup")]
+    public void Offers_and_questions_follow_the_card_over_the_next_level(string store, params string[] expected)
     {
+        PlatformContext.ConfigurationTable.store_address = store; // without one there is nowhere to leave a review
         Director.PlayCount = 9;
         Coins = 0;
         var package = Catalogue.packages.First(static package => !package.isDaily && package.levels.Length > 60);
@@ -145,7 +148,7 @@ public sealed class ClearFlowTests : PlayTest
             popups.Add(Popup);
             PressEscape();
         }
-        Assert.Equal(["BundleBuyPopup", "DataSyncConnectPopup", "ReviewPopup"], popups.Order(StringComparer.Ordinal));
+        Assert.Equal(expected, popups.Order(StringComparer.Ordinal));
         Assert.Equal((60, true), (Catalogue.currentLevel!.num, Page.IsPlayerAtBoard));
     }
 

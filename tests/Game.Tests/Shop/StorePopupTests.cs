@@ -61,6 +61,21 @@ public sealed class StorePopupTests : StoreTest
         Assert.Single(Scenes.FindAll<HexButton>(), button => button.Look == ButtonLook.Amber);
     }
 
+    [Theory]
+    [InlineData(6, 1)]
+    [InlineData(12, 24)]
+    public void TheTagOfAPackIsNeverCutOff(int month, int day)
+    {
+        this.StartShop(Store);
+        this.StartSeason(month, day);
+        SeasonIAPPurchases.MarkPurchased("xmaspack");
+        PopupManager.Show("StorePopup");
+        Pass(0.5f);
+        Assert.DoesNotContain("2 500 coins", Sight.Texts);
+        var tag = Scenes.FindAll<Badge>().Single(static badge => badge.FindBelow<Label>()!.Text == "Popular");
+        Assert.True(tag.WorldBounds.Top < tag.FindAbove<ScrollColumn>()!.WorldBounds.Top);
+    }
+
     [Fact]
     public void ABoughtStepMakesWayForTheNextAndCannotBeBoughtAgainMeanwhile()
     {

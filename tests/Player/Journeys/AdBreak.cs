@@ -12,8 +12,7 @@ sealed class AdBreak : Journey
         SkipWelcome();
         foreach (var level in DataContainer.Data.packages.SelectMany(static package => package.levels).Take(100))
             level.SaveMarked(nameof(AdBreak), static record => record.isClear = true);
-        DataContainer.Data.options.SaveMarked(nameof(AdBreak),
-            static options => (options.quickPackageName, options.quickLevelIndex) = ("ExpertB", 0));
+        PlayHarness.SetLast(PlayHarness.Package("ExpertB"));
     }
 
     protected override async Task Play()

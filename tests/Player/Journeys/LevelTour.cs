@@ -22,8 +22,7 @@ sealed class LevelTour : Journey
     protected override void Prepare()
     {
         SkipWelcome();
-        DataContainer.Data.options.SaveMarked(nameof(LevelTour),
-            static options => (options.quickPackageName, options.quickLevelIndex) = (Tour.name, 0));
+        PlayHarness.SetLast(Tour);
     }
 
     protected override async Task Play()

@@ -41,8 +41,7 @@ sealed class Modes : Journey
         SkipWelcome();
         var root = DataContainer.Data;
         root.tutorialdata.SaveMarked(nameof(Modes), static shown => shown.isFirstRotate = shown.isFirstTimeAttack = true);
-        root.options.SaveMarked(nameof(Modes),
-            static options => (options.quickPackageName, options.quickLevelIndex) = (Tour.name, 0));
+        PlayHarness.SetLast(Tour);
         var others = root.packages.Skip(2).Where(static package => !package.isDaily)
             .SelectMany(static package => package.levels).Except(Tour.levels);
         foreach (var level in others.TakeWhile(_ => !Director.IsDailyUnlocked(DailyMode.TimeAttack.Id, root.StarCount())))

@@ -12,8 +12,7 @@ sealed class StillWindow : Journey
     protected override void Prepare()
     {
         SkipWelcome();
-        DataContainer.Data.options.SaveMarked(nameof(StillWindow),
-            static options => (options.quickPackageName, options.quickLevelIndex) = ("Novice", 5));
+        PlayHarness.SetLast(PlayHarness.Package("Novice"), 5);
     }
 
     protected override async Task Play()

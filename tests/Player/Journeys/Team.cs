@@ -10,8 +10,7 @@ sealed class Team : TeamJourney
     protected override void Prepare()
     {
         SkipWelcome();
-        DataContainer.Data.options.SaveMarked(nameof(Team),
-            static options => (options.quickPackageName, options.quickLevelIndex) = (DataContainer.Data.packages[1].name, 0));
+        PlayHarness.SetLast(DataContainer.Data.packages[1]);
     }
 
     protected override async Task Play()

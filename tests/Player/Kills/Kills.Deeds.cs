@@ -136,12 +136,11 @@ partial class Kills
     /// <summary>Opens the smallest level of that kind that he has not cleared.</summary>
     async Task Continue(bool isTwentieth)
     {
-        var (name, index, _) = PackageShelves.Basic.Skip(1)
-            .SelectMany(static package => package.levels[..^1].Select(level => (package.name, level.num, level)))
+        var (package, index, _) = PackageShelves.Basic.Skip(1)
+            .SelectMany(static package => package.levels[..^1].Select(level => (package, level.num, level)))
             .Where(place => !place.level.record.isClear && isTwentieth == (place.num % 20 == 19))
             .MinBy(static place => place.level.blockcount);
-        DataContainer.Data.options.SaveMarked(nameof(Kills),
-            options => (options.quickPackageName, options.quickLevelIndex) = (name, index));
+        PlayHarness.SetLast(package, index);
         await Click("Continue");
     }
 

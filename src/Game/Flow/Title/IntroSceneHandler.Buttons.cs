@@ -28,7 +28,10 @@ partial class IntroSceneHandler
         Debugger.Assert(index >= 0, FormattableString.Invariant(
             $"intro scene package index is out of range{index}, pack name : {options.quickPackageName}"));
         var package = Catalogue.packages[Math.Max(index, 0)];
-        (Catalogue.currentPackage, Catalogue.currentLevel) = (package, package.levels[options.quickLevelIndex]);
+        var level = package.levels[options.quickLevelIndex];
+        if (level.record.locked && !Profile.IsEnableCheat) // a sync has brought back an earlier state
+            level = LevelProgress.NextToPlay(package) ?? package.levels[0];
+        (Catalogue.currentPackage, Catalogue.currentLevel) = (package, level);
         SceneBridge.ChangeTo(PlaySceneHandler.PageName, new PlaySceneParameter());
     }
 

@@ -10,9 +10,9 @@ partial class IntroSceneHandler
 
     void SetUIAndData()
     {
-        SetBtn();
         SetPlayPosition();
         TitleUnlocks.SyncPackage();
+        SetBtn();
         SetSubBtn();
         bigThanks.Active = IsAvailableThanks();
         InvalidateSummerBadges();
@@ -25,9 +25,12 @@ partial class IntroSceneHandler
             SetUIAndData();
     }
 
+    /// <summary>A sync may have closed the package that was played last.</summary>
     void SetBtn()
     {
-        btnQuick.Active = !string.IsNullOrEmpty(Catalogue.options.record.quickPackageName);
+        var last = Catalogue.options.record.quickPackageName;
+        btnQuick.Active = !string.IsNullOrEmpty(last)
+            && !Array.Exists(Catalogue.packages, package => package.name == last && !PackageShelves.MayEnter(package));
         btnPlay.Width = btnQuick.Active ? PlayWidth : LonePlayWidth;
     }
 

@@ -80,6 +80,7 @@ partial class PlaySceneHandler
         removerPosition.Active = IsHardLevel;
         var hasNames = table.IsWide || !IsHardLevel;
         (hintPosition.Text, removerPosition.Text) = hasNames ? ("Hint", "Remove") : ("", "");
+        (hintPosition.Caption, removerPosition.Caption) = hasNames ? ("", "an extra block") : ("Hint", "Remove extra");
         tools.Offset = new(table.IsWide ? TableLayout.SideColumn : 0, table.ToolsBottom + TableLayout.ToolHeight / 2);
         HexButton[] paid = IsHardLevel ? [hintPosition, removerPosition] : [hintPosition];
         if (table.IsWide)

@@ -4,6 +4,7 @@ using Cellora.CloudSave;
 using Cellora.Flow;
 using Cellora.Quests;
 using Cellora.Services;
+using Cellora.Store;
 using Zone = Cellora.Quests.DailyClearPopupHandler.Zone;
 
 namespace Cellora.Play;
@@ -113,7 +114,7 @@ partial class PlaySceneHandler
 
     void OnCloseClearPopup(LevelClear clear)
     {
-        if (!Director.IsShowReviewPopup && clear.MayAskForReview && Director.IsValidReviewPopup())
+        if (!Director.IsShowReviewPopup && clear.MayAskForReview && Ledgerwick.HasStorePage && Director.IsValidReviewPopup())
         {
             Director.IsShowReviewPopup = true;
             PopupManager.Queue("ReviewPopup");

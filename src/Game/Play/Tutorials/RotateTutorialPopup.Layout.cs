@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cellora.Flow;
 
 namespace Cellora.Play;
 
@@ -8,6 +9,8 @@ partial class RotateTutorialPopupHandler
 
     /// <summary>In columns and rows from the cell that is tapped.</summary>
     static readonly Vector2[] shape = [new(0, 0), new(0, 1), new(1, -0.5f), new(-1, -0.5f), new(2, 0)];
+
+    static string Tap => BootWaits.IsPhone ? "Tap" : "Click";
 
     Element block = null!;
     Element outline = null!;
@@ -41,10 +44,10 @@ partial class RotateTutorialPopupHandler
                                 (finger = new Icon("finger", 224)),
                             },
                         },
-                        (textTap = new Label("Tap!", Fonts.Title) { Offset = new(-156, 132), Opacity = 0 }),
+                        (textTap = new Label($"{Tap}!", Fonts.Title) { Offset = new(-156, 132), Opacity = 0 }),
                     },
                 },
-                new Label("Tap a block to turn it.\nThen drag it onto the board.", Fonts.Body) { Color = Palette.Slate },
+                new Label($"{Tap} a block to turn it.\nThen drag it onto the board.", Fonts.Body) { Color = Palette.Slate },
                 new Element { Height = 84, With = { (okButton = new HexButton(ButtonLook.Amber, "OK") { Clicked = Close }) } },
             },
         },

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Cellora.Flow;
 using Cellora.Shop;
 using Cellora.Store;
@@ -30,8 +29,8 @@ sealed partial class MigratePopupHandler : PopupHandler
     public override void OnWillEnter(object? param)
     {
         (onAnimation, hintCount, CoinCount) = (false, Wallet.GetItemCount(ItemIds.Hint), Director.GET_MIGCOUNT);
-        txtHintCount.Text = hintCount.ToString(CultureInfo.InvariantCulture);
-        txtCoinCount.Text = CoinCount.ToString(CultureInfo.InvariantCulture);
+        txtHintCount.Text = Digits.Group(hintCount);
+        txtCoinCount.Text = Digits.Group(CoinCount);
     }
 
     public override void OnEscape() => OnClickOK();

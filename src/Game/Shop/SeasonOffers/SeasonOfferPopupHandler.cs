@@ -27,7 +27,7 @@ abstract class SeasonOfferPopupHandler : OfferPopupHandler
     public override void OnWillEnter(object? param)
     {
         (window.Ground, window.Motif) = (ISeason.Running.Top, ISeason.Running.Motif);
-        (frame.Title, timerBg.Active) = ($"{Seasons.CurrentEvent?.DisplayName ?? "Season"} offer", false);
+        (frame.Title, timerBg.Active) = ($"{Seasons.CurrentEvent?.DisplayName ?? "Season"} pack", false);
     }
 
     public override void OnWillLeave() => StopRoutines();

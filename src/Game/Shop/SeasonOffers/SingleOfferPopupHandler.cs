@@ -36,6 +36,7 @@ abstract class SingleOfferPopupHandler : SeasonOfferPopupHandler
     {
         base.OnWillEnter(param);
         item = ItemFor(param) is { } id ? StoreHelper.FindItem(id) : null;
+        frame.Title = Offer?.Title is { Length: > 0 } title ? title : frame.Title; // as on its tile in the shop
         amountRow.Active = buy.Active = buy.Interactable = item is not null;
         amount.Text = item is null ? "" : AmountOf(item);
         terms.Text = item is null ? "Nothing is on offer now." : Offer is { ShouldBuyOnce: false } ? "" : "Once this season";

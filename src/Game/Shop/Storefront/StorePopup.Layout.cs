@@ -6,6 +6,10 @@ partial class StorePopupHandler
     const float FootHeight = 132;
     const float NoAdsHeight = 112;
 
+    /// <summary>Above the first thing in the list; a pack's tag reaches beyond its tile.</summary>
+    const float RoomAbove = 8;
+    const float RoomForTags = 28;
+
     /// <summary>The foot's ground reaches across any window.</summary>
     const float FootWidth = 16_000;
 
@@ -40,7 +44,7 @@ partial class StorePopupHandler
                     {
                         Body =
                         {
-                            Padding = new(0, 32, 0, 8), Spacing = 28,
+                            Padding = new(0, 32, 0, RoomAbove), Spacing = 28,
                             With =
                             {
                                 (shopWindow = new OfferWindow("coins_6", 158) { Width = ListWidth, Ground = Palette.Lagoon }),

@@ -28,6 +28,8 @@ partial class StorePopupHandler
                 (tile.Look, hasAmber) = (hasAmber ? ButtonLook.Petrol : ButtonLook.Amber, true);
         packs[^1].Look = hasAmber ? ButtonLook.Petrol : ButtonLook.Amber;
         shopWindow.Active = !SeasonEventManager.Instance.IsEventSeason;
+        var packsAreFirst = !hasAmber && !shopWindow.Active;
+        scroll.Body.Padding = scroll.Body.Padding with { Top = packsAreFirst ? RoomForTags : RoomAbove };
     }
 
     StoreSeasonIAPHandler MakeSeasonTile()

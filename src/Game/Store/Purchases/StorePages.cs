@@ -3,6 +3,10 @@ namespace Cellora.Store;
 /// <summary>Opens the pages of the store that this build is sold in.</summary>
 static class StorePages
 {
+    public static bool HasPage => PageLink(null, reviewPage: true) is not null || HasAddress;
+
+    static bool HasAddress => PlatformContext.ConfigurationTable.store_address != "";
+
     /// <summary>A build that is sold in no store says so: no button shall lead nowhere.</summary>
     public static void OpenStore(string? storeParam, bool reviewPage)
     {
@@ -10,7 +14,7 @@ static class StorePages
         Platform.SetRecoverPoint(StoreConstants.RecoverPoint);
         if (PageLink(storeParam, reviewPage) is { } link)
             NativeInterface.OpenURL(link);
-        else if (PlatformContext.ConfigurationTable.store_address != "")
+        else if (HasAddress)
             NativeInterface.OpenStore(storeParam ?? NativeInterface.GetBundleIdentifier());
         else
             NativeInterface.ShowAlert("No store page", $"This copy is from no store. {Advice(storeParam, reviewPage)}", "OK", null);

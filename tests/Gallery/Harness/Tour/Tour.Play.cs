@@ -51,8 +51,7 @@ partial class Tour
         var package = PackageShelves.Released.First(package => package.levels[..^1].Any(isWanted));
         var level = package.levels.First(isWanted);
         level.record.isClear = false;
-        var options = DataContainer.Data.options.record;
-        (options.quickPackageName, options.quickLevelIndex) = (package.name, Array.IndexOf(package.levels, level));
+        PlayHarness.SetLast(package, Array.IndexOf(package.levels, level));
         await Visit("Continue");
         await AtBoard();
         await Visit(helps);

@@ -70,8 +70,9 @@ sealed partial class Tour(TestTime time)
     /// <summary>From the title page to a board on which nothing moves: the menus are never quite still.</summary>
     public static async Task SitDown()
     {
-        var (package, options) = (PackageShelves.Basic[0], DataContainer.Data.options.record);
-        (options.quickPackageName, options.quickLevelIndex, package.levels[0].record.isClear) = (package.name, 0, false);
+        var package = PackageShelves.Basic[0];
+        package.levels[0].record.isClear = false;
+        PlayHarness.SetLast(package);
         await Click("Continue");
         await AtBoard();
     }

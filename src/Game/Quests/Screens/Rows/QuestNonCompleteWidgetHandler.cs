@@ -21,7 +21,9 @@ class QuestNonCompleteWidgetHandler : OpenQuestWidgetHandler
     {
         Show(Quest.desc, "QuestNonCompleteWidgethandler.DoDataExchange");
         var reached = QuestProgress.Of(Quest);
-        (clearRate.Text, icon.Picture) = QuestBook.IsHidden(Quest) ? ("?", "icon_help") : (reached.ToString(), "icon_quest");
+        (clearRate.Text, icon.Picture) = QuestBook.IsHidden(Quest)
+            ? ("?", "icon_help")
+            : ($"{Digits.Group(reached.Done)}/{Digits.Group(reached.Target)}", "icon_quest");
         clearRate.Width = Math.Max(RateWidth, clearRate.PreferredSize.X);
         progress.Value = (float)reached.Done / reached.Target;
     }
