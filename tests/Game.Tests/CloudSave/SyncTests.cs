@@ -151,9 +151,11 @@ public sealed class SyncTests : CloudTest
         ImprintaHelper.OnFailUploadData += refusals.Add;
 
         UploadWallet();
+        Click("OK");
+        UploadWallet();
 
+        Assert.Equal((false, Other), (Alerts.IsOpen, OnServer())); // told once
         Assert.Equal([UploadFailReason.SessionExpired], refusals);
-        Assert.Equal(Other, OnServer());
     }
 
     [Theory]

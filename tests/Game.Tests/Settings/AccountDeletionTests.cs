@@ -1,5 +1,6 @@
 using Cellora.Account;
 using Cellora.Consent;
+using Cellora.Net;
 using Cellora.Services;
 
 namespace Cellora.Game.Tests;
@@ -18,6 +19,8 @@ public sealed class AccountDeletionTests : CloudTest
         var ranking = Path.Combine(Device.DataFolder, "r7nplatform/caches/billboard_players.es3");
         WholeFile.Write(log, [1]);
         WholeFile.Write(ranking, [1]);
+        var ownServer = Path.Combine(Device.DataFolder, Addresses.BuiltInFolder, "server.db"); // from a time with that one
+        WholeFile.Write(ownServer, [1]);
         Assert.Contains(user, Server.Dump());
 
         Delete();
@@ -31,6 +34,7 @@ public sealed class AccountDeletionTests : CloudTest
         TaloranHelper.CheckAccountDeletion();
         Assert.False(Preferences.Has("progress") || Preferences.Has("ACCOUNT_DELETED") || File.Exists(log));
         Assert.False(File.Exists(Path.Combine(Device.DataFolder, CredentialStore.FileName)) || File.Exists(ranking));
+        Assert.False(File.Exists(ownServer));
     }
 
     [Fact]

@@ -153,6 +153,31 @@ public sealed class SyncPopupTests : CloudTest
         Assert.Equal((popupLeft, false, false), (Popup, ScreenLock.IsLock, TaloranHelper.IsSocialLoggedIn));
     }
 
+    [Theory]
+    [InlineData("nothing", "Connected")]
+    [InlineData("no code", "Not connected")]
+    [InlineData("not compared", "Not in sync")]
+    [InlineData("another game", "Saved by another game")]
+    [InlineData("no server", "Offline")]
+    public void The_settings_say_connected_only_while_progress_is_saved(string trouble, string text)
+    {
+        Begin();
+        Net.Addresses.UseServer(Server.Address);
+        AgreeToTerms();
+        TaloranHelper.LoggedInType = trouble == "no code" ? LoginBridge.TYPE.NONE : SyncCodeSignIn.LoginType;
+        Sync();
+        if (trouble == "not compared")
+            BeginNextRun();
+        if (trouble == "another game")
+            ImprintaHelper.Gate.SetTakenOver();
+        if (trouble == "no server")
+            TaloranHelper.CurrentState = LoginState.Disconnected;
+
+        PopupManager.Show("SettingPopup");
+        Pass(0.5f);
+        Assert.Contains(text, Sight.Texts);
+    }
+
     [Fact]
     public void Beginning_to_sign_in_counts_for_a_quest()
     {
