@@ -9,6 +9,9 @@ namespace Cellora.Engine;
 // What the system tells the window, in the words of the game.
 unsafe partial class Window
 {
+    /// <summary>All that it shows lies behind other windows, or it is minimised where the system has no other word for that.</summary>
+    static bool isCovered;
+
     internal static void ReadEvents()
     {
         SDL_Event item;
@@ -40,7 +43,12 @@ unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                 App.SetPaused(true);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
+                isCovered = true;
+                App.SetPaused(true);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                isCovered = false;
                 App.SetPaused(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
@@ -51,6 +59,10 @@ unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 Renderer.Forget();
+                Uncover();
+                break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !item.adevice.recording:
+                Sounds.Open();
                 break;
             case SDL_EventType.SDL_EVENT_LOW_MEMORY:
                 App.LowMemory.Raise(MemoryUse.Now);
@@ -62,6 +74,15 @@ unsafe partial class Window
                 HandleInput(item);
                 break;
         }
+    }
+
+    /// <summary>A covered window that changes its size is exposed too, and covered again at once.</summary>
+    static void Uncover()
+    {
+        if (!isCovered || (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0)
+            return;
+        isCovered = false;
+        App.SetPaused(false);
     }
 
     // A finger arrives as the left mouse button, and SDL follows a held button outside the window.

@@ -57,6 +57,7 @@ public static unsafe partial class Window
             Preferences.UseMemory();
         }
         game = setup;
+        AskForPlainClicks();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Log.Error($"There is no display to open a window on: {SDL_GetError()}");
@@ -91,6 +92,14 @@ public static unsafe partial class Window
         context.Cancel = true;
         Frames.Post(static () => App.Quit());
     });
+
+    static void AskForPlainClicks()
+    {
+        // A button lights up under the pointer in a window behind others too, so its click counts.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        // By this extension X11 tells of each press twice, and of one that ends at once as two clicks.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
+    }
 
     static void Open(string title)
     {
@@ -127,7 +136,12 @@ public static unsafe partial class Window
     }
 
     /// <summary>Apart from <see cref="RunFrame"/>, so that a test can run frames at its own pace and draw only some.</summary>
-    internal static void BeginFrame(bool isDrawn = true) => Renderer.Target = isDrawn && !App.IsPaused ? surface.Canvas : null;
+    internal static void BeginFrame(bool isDrawn = true)
+    {
+        if (surface.IsLost)
+            RenewSurface();
+        Renderer.Target = isDrawn && !App.IsPaused ? surface.Canvas : null;
+    }
 
     internal static void EndFrame()
     {
@@ -166,6 +180,14 @@ public static unsafe partial class Window
         if (Renderer.Target is not null)
             Renderer.Target = surface.Canvas; // in the middle of a frame it would draw on the one that is gone
         Screen.Resize(width, height, SDL_GetWindowPixelDensity(window));
+    }
+
+    static void RenewSurface()
+    {
+        Log.Warning("The graphics card has lost the window's picture. It is drawn anew.");
+        surface = surface.Renew();
+        FollowSize();
+        Renderer.Forget();
     }
 
     static void SetIcon()

@@ -20,13 +20,20 @@ sealed unsafe class WindowCardSurface : WindowSurface
 
     readonly SDL_GLContextState* context;
     readonly GRContext card;
+    readonly delegate* unmanaged<uint> askForReset;
     GRBackendRenderTarget? target;
 
     WindowCardSurface(SDL_Window* window, SDL_GLContextState* context, GRContext card) : base(window)
     {
         this.context = context;
         this.card = card;
+        askForReset = (delegate* unmanaged<uint>)(SDL_GL_ExtensionSupported("GL_KHR_robustness"u8)
+            ? SDL_GL_GetProcAddress("glGetGraphicsResetStatus"u8)
+            : SDL_GL_ExtensionSupported("GL_ARB_robustness"u8) ? SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB"u8) : 0);
     }
+
+    /// <summary>A driver that restarts, or a computer that wakes up, may take everything from the card.</summary>
+    public override bool IsLost => SDL_GL_GetCurrentContext() != context || (askForReset != null && askForReset() != 0);
 
     /// <summary>Has to come before the window: it is made for this kind of context.</summary>
     public static void Prepare()
@@ -36,11 +43,17 @@ sealed unsafe class WindowCardSurface : WindowSurface
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, (int)SDL_GL_CONTEXT_RESET_LOSE_CONTEXT);
     }
 
     public static WindowCardSurface? TryCreate(SDL_Window* window)
     {
         var context = SDL_GL_CreateContext(window);
+        if (context is null)
+        {
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, (int)SDL_GL_CONTEXT_RESET_NO_NOTIFICATION);
+            context = SDL_GL_CreateContext(window); // not every driver can tell of its resets
+        }
         if (context is null)
             return null;
 
@@ -64,6 +77,8 @@ sealed unsafe class WindowCardSurface : WindowSurface
 
     public override void Dispose()
     {
+        if (IsLost)
+            card.AbandonContext();
         base.Dispose();
         SpriteRasters.Clear(); // their pixels lie on this card
         target?.Dispose();

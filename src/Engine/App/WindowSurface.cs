@@ -16,6 +16,9 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
 
     public SKCanvas Canvas => surface!.Canvas;
 
+    /// <summary>What was drawn is gone, and nothing more can be drawn here.</summary>
+    public virtual bool IsLost => false;
+
     protected SDL_Window* Window { get; } = window;
 
     /// <summary>Opens a hidden window with the best surface that this machine can offer.</summary>
@@ -37,6 +40,17 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
             throw new InvalidOperationException($"The system opens no window: {SDL_GetError()}");
         surface = new WindowMemorySurface(window);
         return window;
+    }
+
+    /// <summary>Another one for the same window, with the graphics card if that can still be had.</summary>
+    public WindowSurface Renew()
+    {
+        Dispose();
+        if (WindowCardSurface.TryCreate(Window) is { IsLost: false } card)
+            return card;
+        if (SDL_GetCurrentVideoDriver() != "wayland") // it has no other way to a window
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8); // or the pixels would go by the same card
+        return new WindowMemorySurface(Window);
     }
 
     /// <summary>Shows what was drawn; waits for the display where it can.</summary>

@@ -12,6 +12,7 @@ public static class Sounds
     static readonly Dictionary<SoundSource, Voice> voices = [];
     static SDL_AudioDeviceID device;
     static VoiceFeeder? feeder;
+    static bool isSilent;
     static bool isHeld;
     static float heldAt;
     static float heldFor;
@@ -39,25 +40,33 @@ public static class Sounds
         }
     }
 
+    /// <summary>Whether there is a device to hear them from.</summary>
+    internal static bool HasDevice => device != 0;
+
     /// <summary>Seconds in which sounds went on.</summary>
     internal static float Time => (isHeld ? heldAt : Clock.UnscaledTime) - heldFor;
 
-    /// <summary>Makes sounds heard, also those that have begun already.</summary>
+    /// <summary>Makes sounds heard, also those that have begun already. Called again when a device comes later.</summary>
     internal static unsafe void Open()
     {
+        if (device != 0)
+            return;
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         if (device == 0)
         {
-            Log.Warning($"No sound device, the game stays silent: {SDL_GetError()}");
+            if (!isSilent)
+                Log.Warning($"No sound device, the game stays silent until there is one: {SDL_GetError()}");
+            isSilent = true;
             return;
         }
 
         Volume = Volume;
         HoldOrGoOn();
         feeder = new();
-        foreach (var voice in voices.Values)
-            MakeHeard(voice);
+        foreach (var (source, voice) in voices)
+            if (source.IsPlaying) // not what would have ended long ago
+                MakeHeard(voice);
     }
 
     /// <summary>A hidden window makes no sound.</summary>
@@ -104,7 +113,7 @@ public static class Sounds
     {
         Close();
         (Volume, Paused) = (1, false);
-        (isHeld, heldAt, heldFor) = (false, 0, 0);
+        (isSilent, isHeld, heldAt, heldFor) = (false, false, 0, 0);
         SoundClip.Reset();
     }
 

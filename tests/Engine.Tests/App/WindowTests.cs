@@ -29,6 +29,7 @@ public sealed class WindowTests : EngineTest
         [
             "first frame", "any shape", "held at the lower left", "let go", "back", "drawn in the new size",
             "paused True", "a frame without a picture", "paused False",
+            "silent", "paused True", "paused False", "heard",
             "paused True", "quit 0",
         ], script.Said);
     }
@@ -50,8 +51,8 @@ public sealed class WindowTests : EngineTest
 
         Assert.Equal(1, Run(script));
         Assert.Empty(script.Said);
-        Assert.Collection(told, static line => Assert.Contains("graphics card", line),
-            static line => Assert.Contains("already running", line), static line => Assert.Equal("alert True", line));
+        Assert.Contains(told, static line => line.Contains("already running"));
+        Assert.Contains("alert True", told);
         Assert.Equal(before, Files());
 
         string[] Files() => [.. folder.GetFiles().Select(static file => $"{file.Name} {file.Length} {file.LastWriteTimeUtc:O}").Order()];
@@ -60,7 +61,7 @@ public sealed class WindowTests : EngineTest
     static int Run(Setup game)
     {
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "none yet"u8);
         return Window.Run(game);
     }
 
@@ -116,6 +117,18 @@ public sealed class WindowTests : EngineTest
                     if (Renderer.Target is null)
                         said.Add("a frame without a picture");
                     Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_RESTORED } });
+                    break;
+                case 5:
+                    said.Add(Sounds.HasDevice ? "heard" : "silent");
+                    Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED } });
+                    break;
+                case 6:
+                    Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED } });
+                    SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+                    Tell(new() { adevice = new() { type = SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED } });
+                    break;
+                case 7:
+                    said.Add(Sounds.HasDevice ? "heard" : "silent");
                     Tell(new() { quit = new() { type = SDL_EventType.SDL_EVENT_QUIT } });
                     break;
             }

@@ -1,4 +1,6 @@
 using Cellora.Play;
+using SDL;
+using static SDL.SDL3;
 
 namespace Cellora.Playing;
 
@@ -44,13 +46,26 @@ sealed class StillWindow : Journey
         await Tool.Do("windowsize", "--sync", window, $"{width}", $"{height}");
         await ShowsTheSame("another size");
 
+        LoseCard();
         await Task.Run(static () => Frames.Post(static () => Alerts.Show("Look", "Nobody has touched anything.").Forget()));
         await Until(window, isSame: false, "the alert");
         await Photograph("alert");
         await Tool.FindWindow(); // the keyboard went when it was hidden
         await PressEscape();
         await ShowsTheSame("the alert");
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 99); // from now on no card will do
+        LoseCard();
         await SolveLevel();
+        await Until(window, isSame: false, "the solved level without a graphics card");
+        await Photograph("without-card");
+    }
+
+    /// <summary>As a driver that starts anew does it.</summary>
+    static unsafe void LoseCard()
+    {
+        using var windows = SDL_GetWindows()!;
+        SDL_GL_MakeCurrent(windows[0], null);
     }
 
     static async Task Until(string window, bool isSame, string what)
