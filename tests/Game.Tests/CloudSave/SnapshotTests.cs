@@ -69,6 +69,7 @@ public sealed class SnapshotTests : StoreTest
     [Fact]
     public void Yesterday_s_copy_finishes_none_of_today_s_runs()
     {
+        Director.TodayBrainAheadCount = 3; // of the account that was here before
         ImprintaHelper.SaveExternalDataToClient(new()
         {
             ["usergamedata"] = """{"dailyNotiBadge":"2025-12-31","dailyAheadCounts":["3","3","3","3","3","3"]}""",

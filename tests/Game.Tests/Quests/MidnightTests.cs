@@ -40,4 +40,30 @@ public sealed class MidnightTests : PlayTest
         AwaitBoard();
         Assert.DoesNotContain(Catalogue.currentLevel, played);
     }
+
+    [Fact]
+    public void By_the_stricter_rules_one_puzzle_finishes_the_day()
+    {
+        Director.IsDailyEase = false;
+        PopupManager.Show("DailyPuzzlePopup");
+        Click("Easy");
+        AwaitBoard();
+        this.Solve(Board);
+        Await("DailyClearPopup");
+        Assert.True(DailyMode.Easy.Review().IsCleared);
+    }
+
+    [Fact]
+    public void The_title_page_points_to_the_puzzles_of_the_new_day()
+    {
+        foreach (var id in Director.DailyIds.Append(Director.BrainPrefix))
+            Director.SetTodayDailyAheadCount(id, Director.LevelsPerDay);
+        this.OpenTitle();
+        Assert.False(HasNews());
+        Time.Advance(TimeSpan.SecondsPerHour);
+        Pass(1.5f);
+        Assert.True(HasNews());
+
+        static bool HasNews() => Scenes.FindAll<Badge>().Any(static badge => badge.ActiveInTree && badge.Parent is { Name: "Daily" });
+    }
 }

@@ -48,8 +48,8 @@ sealed class UserGameDataConverter : DataConverterBase
             Preferences.Set(BadgeKey, summary.dailyNotiBadge);
         GameCenterAchievementReporter.SaveClearCount(summary.gameCenterClearCount);
         SaveMarkers(summary.dailyClearDates ?? []);
-        if (summary.dailyNotiBadge == Clock.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture))
-            SaveCounters(summary.dailyAheadCounts ?? []); // those of another day would finish today's runs
+        var isOfToday = summary.dailyNotiBadge == Clock.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        SaveCounters(summary.dailyAheadCounts ?? [], isOfToday);
         Preferences.Save();
         return true;
     }
@@ -66,13 +66,14 @@ sealed class UserGameDataConverter : DataConverterBase
                 Preferences.Set(key, day);
     }
 
+    /// <summary>A copy of another day has none of today's runs in it, and its own would finish those.</summary>
     [NonTryCatchable]
-    static void SaveCounters(string?[] counts)
+    static void SaveCounters(string?[] counts, bool isOfToday)
     {
         if (IDailyCounters.Link.Other is not { } counters || counts.Length != counters.Count)
             return;
         for (var mode = 0; mode < counts.Length; mode++)
             if (int.TryParse(counts[mode], CultureInfo.InvariantCulture, out var count))
-                counters[mode] = count;
+                counters[mode] = isOfToday ? count : 0;
     }
 }

@@ -42,7 +42,7 @@ partial class IntroSceneHandler
         rotateNotiBadge.Active = !user.isRotateLocked && user.isFirstOpenedRotate;
         rotateNewBadge.Active = user.isRotateLocked && !Preferences.Has(TitleVisit.NewRotateKey);
         btnDaily.Locked = user.isDailyLocked && !Director.IsBrainMode;
-        dailyNotiBadge.Active = Director.IsDailyBadgeVisible();
+        (shownDay, dailyNotiBadge.Active) = (Clock.Now.Date, Director.IsDailyBadgeVisible());
         Director.CheckDataSyncBadge();
         datasyncNotiBadge.Active = !Director.HasDataSyncBadge;
     }

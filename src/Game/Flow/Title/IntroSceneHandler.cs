@@ -15,6 +15,9 @@ sealed partial class IntroSceneHandler : PageHandler
 
     float checkBadgeTick;
 
+    /// <summary>The day of which the daily badge tells.</summary>
+    DateTime shownDay;
+
     static IntroSceneHandler() => App.Resetting += static () => (Instance, IsDaily) = (null, false);
 
     /// <summary>There from its first visit on.</summary>
@@ -80,7 +83,7 @@ sealed partial class IntroSceneHandler : PageHandler
         StopRoutines();
     }
 
-    /// <summary>A sale may end while the player looks at its button.</summary>
+    /// <summary>While the player looks at the page a sale may end, and a new day bring new puzzles.</summary>
     [NonTryCatchable]
     protected override void OnFrame()
     {
@@ -89,6 +92,8 @@ sealed partial class IntroSceneHandler : PageHandler
             return;
         checkBadgeTick -= BadgeSeconds;
         InvalidateSummerBadges();
+        if (shownDay != Clock.Now.Date)
+            SetSubBtn();
     }
 
     void DoDataExchange()

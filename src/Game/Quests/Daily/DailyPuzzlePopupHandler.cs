@@ -65,6 +65,7 @@ sealed partial class DailyPuzzlePopupHandler : PopupHandler
             return;
         }
         hasStarted = true;
+        Saved.Set(SeenKey, DailyMode.Today); // the cloud save tells by it to which day the counts belong
         DailyClearPopupHandler.clearDailyPuzzleZone = logWord;
         (DataContainer.Data.currentPackage, DataContainer.Data.currentLevel) = start.First;
         Close();

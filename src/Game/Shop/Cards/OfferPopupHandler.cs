@@ -66,10 +66,11 @@ abstract class OfferPopupHandler : PopupHandler
 
     protected virtual void OnClickClose() => Close();
 
-    /// <summary>For an offer whose days have run out while it was on the screen.</summary>
+    /// <summary>For an offer whose days have run out while it was on the screen. What the store is selling by then is still sold.</summary>
     protected void CloseAsEnded()
     {
-        Toast.Show(Ended);
+        if (!PurchaseWrapper.IsPurchaseInFlight)
+            Toast.Show(Ended);
         Close();
     }
 }
