@@ -175,6 +175,19 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((all, all, false, 0), (OnDevice, OnServer(), UnreadableWallets.AwaitsCloudCopy, Chooser.TimesAsked));
     }
 
+    [Fact]
+    public void A_wallet_that_a_damaged_file_has_lost_comes_back_as_well()
+    {
+        Sync();
+        Preferences.Delete(WalletInstance.StorageKey);
+        BeginNextRun();
+        ImprintaHelper.Init();
+        Wallet.Get(ItemIds.Coin)!.count = StartingCoins;
+
+        Assert.Equal((SyncResult.Success, None), Sync());
+        Assert.Equal((Own, Own), (OnDevice, OnServer()));
+    }
+
     [Theory]
     [InlineData("restored folder")]
     [InlineData("lost levels")]
