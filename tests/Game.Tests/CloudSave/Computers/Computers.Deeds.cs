@@ -1,5 +1,6 @@
 using Cellora.Account;
 using Cellora.Flow;
+using Cellora.Net;
 using Cellora.Play;
 using Cellora.Shop;
 using Cellora.Store;
@@ -116,9 +117,17 @@ partial class Computers
 
     void ResetServer()
     {
-        server.Restart(); // its database was in memory
+        var (data, other) = (Path.Combine(root, Addresses.BuiltInFolder), Path.Combine(root, "other server"));
+        var aside = other + " aside";
+        server.Stop();
+        Directory.Move(data, aside);
+        if (Directory.Exists(other))
+            Directory.Move(other, data);
+        Directory.Move(aside, other);
+        server.Restart();
+        var saves = OnServer();
         foreach (var account in accounts)
-            book.Rewrite(account, Copy.Empty);
+            book.Rewrite(account, saves.GetValueOrDefault(account, Copy.Empty));
     }
 
     /// <summary>One after the other, until one can't be reached.</summary>

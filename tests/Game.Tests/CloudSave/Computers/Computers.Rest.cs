@@ -13,6 +13,7 @@ partial class Computers
     const float Longest = 180;
 
     Answer answer;
+    bool hasRival;
 
     static bool IsAtRest =>
         WildWatch.ScreenOnTop == Director.TitlePage && WildWatch.HeldLock is null && TaloranHelper.IsInitFinished;
@@ -69,6 +70,20 @@ partial class Computers
             book.Choose(account, instead: device);
         else if (answer == Answer.KeepServer)
             book.Choose(Here, instead: book[account]);
+        if (hasRival)
+            SaveElsewhere();
         Click(answer switch { Answer.KeepDevice => "Keep device", Answer.PutOff => "close", _ => "Keep server" });
+    }
+
+    void SaveElsewhere()
+    {
+        const string device = "elsewhere";
+        hasRival = false;
+        var elsewhere = new BareClient(server.Address) { Token = TaloranHelper.AccessToken! };
+        var coins = book[accountOf[Here]].Figures.Coins + Copy.CoinsOf(purchases++);
+        elsewhere.Post("/save/UpdateDeviceId", new { deviceId = device });
+        elsewhere.PostForm("/save/UpdateData",
+            ("deviceId", device), ($"maps[{SnapshotKeys.Wallet}]", FormattableString.Invariant($"""["coin",{coins}]""")));
+        Look();
     }
 }

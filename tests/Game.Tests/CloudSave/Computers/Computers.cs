@@ -25,7 +25,7 @@ sealed partial class Computers : SteppedGame
 
     public Computers()
     {
-        (root, server) = (Device.DataFolder, StartServer());
+        (root, server) = (Device.DataFolder, StartServer(keepsData: true));
         Time.Set(new DateTime(2027, 9, 15)); // no season has news for the title page
     }
 
@@ -45,7 +45,7 @@ sealed partial class Computers : SteppedGame
     public void Live(Happening next)
     {
         diary.Add($"{next}");
-        answer = next.Answer;
+        (answer, hasRival) = (next.Answer, next.HasRival);
         network.NextTrouble = next.Call is [_, ..] call ? (call, next.Trouble) : null;
         network.Become(next.Call == "" ? next.Trouble : ServerHealth.Up);
         if (current != next.Computer || !App.IsRunning || next.Deed <= Deed.BreakWallet)

@@ -16,6 +16,6 @@ enum Deed
     Disconnect,
     DeleteAccount,
 
-    /// <summary>It has forgotten everybody.</summary>
+    /// <summary>It has forgotten everybody. The next time it knows again what it knew before.</summary>
     ResetServer,
 }

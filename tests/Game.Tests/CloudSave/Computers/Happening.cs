@@ -10,7 +10,7 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
 {
     static readonly Deed[] deeds = Weighed(
         (Deed.Restart, 20), (Deed.MakeCode, 2), (Deed.EnterCode, 8), (Deed.Disconnect, 2), (Deed.RestoreFolder, 12),
-        (Deed.BreakWallet, 6), (Deed.DeleteAccount, 1), (Deed.ResetServer, 1));
+        (Deed.BreakWallet, 6), (Deed.DeleteAccount, 1), (Deed.ResetServer, 2));
 
     static readonly Win[] wins = Weighed((Win.Nothing, 3), (Win.Star, 2), (Win.Coins, 5));
 
@@ -29,6 +29,9 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
 
     public ServerHealth Trouble { get; init; } = ServerHealth.Refusing;
 
+    /// <summary>While the player thinks about a question, somebody plays at yet another computer.</summary>
+    public bool HasRival { get; init; }
+
     /// <summary>For smaller choices.</summary>
     public int Luck { get; init; }
 
@@ -43,12 +46,14 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
             computer = luck.Next(3) > 0 ? computer : luck.Next(Computers.Count);
             yield return new(computer, Any(luck, deeds), Any(luck, wins), Any(luck, answers))
             {
-                Call = Any(luck, calls), Trouble = Any(luck, troubles), Luck = luck.Next(),
+                Call = Any(luck, calls), Trouble = Any(luck, troubles),
+                HasRival = luck.Next(4) == 0, Luck = luck.Next(),
             };
         }
     }
 
     public override string ToString() => FormattableString.Invariant($"At computer {Computer}: {Deed}, {Win}, {Answer}")
+        + (HasRival ? " with a rival" : "")
         + (Call is null ? "" : $", while {(Call == "" ? "the server" : Call)} is {Trouble}");
 
     static T[] Weighed<T>(params (T Choice, int Weight)[] choices) =>
