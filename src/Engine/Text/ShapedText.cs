@@ -11,10 +11,14 @@ sealed class ShapedText
     /// <summary>Of a picture in the text, as part of the font's size.</summary>
     public const float IconHeight = 1.2f;
 
+    /// <summary>After so many empty boxes a text is no text, and nobody looks for the rest of its signs.</summary>
+    const int MostBoxes = 8;
+
     static readonly Buffer buffer = new();
 
     readonly byte[]? levels;
     readonly float[] widths;
+    int boxes;
 
     public ShapedText(StyledText source, Font font)
     {
@@ -56,7 +60,12 @@ sealed class ShapedText
         for (var i = start; i < end;)
         {
             var length = StringInfo.GetNextTextElementLength(Text.AsSpan(i, end - i));
-            var next = Typefaces.For(Text.AsSpan(i, length), weight);
+            var next = typeface;
+            if (next is null || boxes < MostBoxes)
+            {
+                next = Typefaces.For(Text.AsSpan(i, length), weight, out var isFound);
+                boxes += isFound ? 0 : 1;
+            }
             if (typeface is not null && (next != typeface || LevelAt(i) != LevelAt(start)))
             {
                 Shape(start, i, style, typeface);

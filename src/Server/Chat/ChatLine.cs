@@ -13,8 +13,8 @@ sealed record ChatLine(
     public const string System = "s";
     public const string JoinRequest = "j";
 
-    /// <summary>500 emoji, or a system line with two of the longest names.</summary>
-    public const int LongestText = 2000;
+    /// <summary>A game can type 90 letters. A line of the system may hold two of the longest names.</summary>
+    public const int LongestText = 96;
 
     public const string Table = """
         CREATE TABLE IF NOT EXISTS chat_lines (

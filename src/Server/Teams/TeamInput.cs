@@ -7,14 +7,16 @@ namespace Cellora.Server;
 /// </summary>
 static class TeamInput
 {
-    const int LongestText = 500;
+    // Little more than a game can type: 20 letters for a name and 100 for a description.
+    public const int LongestName = 24;
+    const int LongestText = 120;
     const int LongestMetaData = 1000;
 
-    /// <summary>A name or a description, with whatever a player may have typed.</summary>
+    /// <summary>A description or a search, with whatever a player may have typed.</summary>
     public static string Typed(this Call call, string name) => call.OptionalText(name, LongestText);
 
     public static string Name(this Call call, string name) =>
-        call.Typed(name) is var text && !string.IsNullOrWhiteSpace(text) ? text : throw Refusal.Malformed($"{name} is blank");
+        call.OptionalText(name, LongestName) is var text && !string.IsNullOrWhiteSpace(text) ? text : throw Refusal.Malformed($"{name} is blank");
 
     public static int Count(this Call call, string name) =>
         call.Json.TryGetProperty(name, out var member) && member.ValueKind == JsonValueKind.Number

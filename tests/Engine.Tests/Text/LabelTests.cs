@@ -91,6 +91,18 @@ public sealed class LabelTests : EngineTest
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
+    /// <summary>Each search takes so long that thousands would stop the game for seconds.</summary>
+    [Fact]
+    public void However_many_signs_have_no_picture_only_a_few_are_searched_for_in_a_frame()
+    {
+        Step();
+        foreach (var first in new[] { 0x17000, 0x50000 }) // an old script that few have a font for, and signs that don't exist
+            for (var line = 0; line < 100; line++)
+                _ = new Label(string.Concat(Enumerable.Range(first + 10 * line, 10).Select(char.ConvertFromUtf32)), body).PreferredSize;
+
+        Assert.InRange(Typefaces.Searches, 0, 20);
+    }
+
     [Theory]
     [InlineData("\u2764\uFE0F", true)]
     [InlineData("\u2764", true)]

@@ -104,7 +104,7 @@ public sealed class RankingScreenTests : GameTest
     public void Odd_names_are_plain_text_and_stay_in_their_row()
     {
         OpenSample("RankingOddNames");
-        Assert.Contains(RankingSamples.OddNames[3], Sight.Texts);
+        Assert.Contains("<b><color=red>Red</color…", Sight.Texts);
         Assert.True(Rows.Count >= 5);
         foreach (var texts in Rows.Select(static row => (Element)row.Descendant("texts")!))
             foreach (var label in texts.FindAllBelow<Label>(inactive: false))

@@ -30,7 +30,7 @@ public sealed class ChatServiceTests : GameTest
         var chat = Enter(NewMember());
         chat.Enter(teamId);
         var texts = Enumerable.Range(0, 204).Select(static i => $"line {i}").ToList();
-        texts.Add(string.Concat(Enumerable.Repeat("🐝", 500)));
+        texts.Add(string.Concat(Enumerable.Repeat("🐝", 45)));
 
         texts.ForEach(text => leaderChat.Say(teamId, text));
         leaderChat.Drain();

@@ -6,7 +6,10 @@ abstract class SeasonStanding : IResponseItemData
     public string? userId;
     public string? seasonId;
     public string? country;
+
+    [OthersText(OthersTextAttribute.Name)]
     public string? name;
+
     public int score;
     public DateTime scoreUpdatedAt = Clock.Now;
     public Dictionary<string, object?>? metaData;

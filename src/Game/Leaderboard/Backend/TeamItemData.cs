@@ -3,6 +3,7 @@ namespace Cellora.Leaderboard;
 sealed class TeamItemData : IResponseItemData
 {
     public string? teamId;
+    [OthersText(OthersTextAttribute.Name)]
     public string? name;
     public int score;
     public int memberCount;

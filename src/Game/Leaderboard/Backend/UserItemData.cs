@@ -3,6 +3,7 @@ namespace Cellora.Leaderboard;
 class UserItemData : IResponseItemData
 {
     public string? userId;
+    [OthersText(OthersTextAttribute.Name)]
     public string? name;
 
     /// <summary>Stars. The second score is not used.</summary>

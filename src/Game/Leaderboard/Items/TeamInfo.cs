@@ -11,7 +11,7 @@ sealed class TeamInfo(Dictionary<string, object?> coreData)
 
     public string TeamId => TextOf("teamId");
 
-    public string TeamName => TextOf("teamName");
+    public string TeamName => OthersTextAttribute.Tidy(TextOf("teamName"), OthersTextAttribute.Name);
 
     public Dictionary<string, object?>? MetaData => GetObjectFromCoreData("metaData") as Dictionary<string, object?>;
 

@@ -4,6 +4,7 @@ namespace Cellora.Teams;
 sealed class TeamData
 {
     public string? _id;
+    [OthersText(OthersTextAttribute.Name)]
     public string? name;
     public string? country;
     public int score;
@@ -17,6 +18,8 @@ sealed class TeamData
     public DateTime updatedAt;
     public Dictionary<string, string>? metaData;
     public int memberCount;
+
+    [OthersText(OthersTextAttribute.Description, HasLines = true)]
     public string? description;
 
     public override string ToString() => $"Team[_id:{_id}, name:{name}]";

@@ -6,6 +6,7 @@ sealed class TeamMemberData
     public string? _id;
     public string? teamId;
     public string? userID;
+    [OthersText(OthersTextAttribute.Name)]
     public string? name;
     public string? rank;
 
