@@ -51,6 +51,19 @@ public sealed class AdPrivacyTests : AdTest
     }
 
     [Fact]
+    public void Consent_that_is_taken_back_while_the_age_is_asked_for_keeps_the_library_off()
+    {
+        StartSetups();
+        new AdManager().Initialize();
+        Pass(1);
+        consent.CanRequestAds = false;
+        Controllers.Publish(child);
+        Pass(1);
+
+        Assert.False(Network.IsStarted);
+    }
+
+    [Fact]
     public void Everybody_is_told_of_a_child_before_any_ad_is_requested()
     {
         StartSetups();

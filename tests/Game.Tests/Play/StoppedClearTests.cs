@@ -39,6 +39,17 @@ public sealed class StoppedClearTests : GameTest
     }
 
     [Fact]
+    public void A_hint_stays_paid()
+    {
+        this.OpenLevel();
+        Click("hint");
+        KillAndRestart();
+        this.StartForPlay();
+
+        Assert.Equal(75, Wallet.GetItemCount(ItemIds.Coin));
+    }
+
+    [Fact]
     public void A_puzzle_of_a_run_is_counted_before_its_celebration()
     {
         this.Solve(this.OpenBrainRun().Board);

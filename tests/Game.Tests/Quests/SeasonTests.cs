@@ -68,7 +68,7 @@ public sealed class SeasonTests : GameTest
     public void An_offer_is_sold_once_in_a_season_over_new_year_and_again_in_the_next(int month, int day, int year)
     {
         this.StartSeason(month, day, year);
-        SeasonIAPPurchases.MarkPurchased("xmaspack");
+        SeasonIAPPurchases.MarkIfOffered("xmaspack"); // as each delivery of the store does
 
         Assert.True(this.StartSeason(1, 4, 2027).IsPurchasedAllProducts());
         Assert.Equal("xmaspack", this.StartSeason(12, 24, 2027).GetPopupShowIAP()?.ItemName);
