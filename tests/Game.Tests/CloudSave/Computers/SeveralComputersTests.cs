@@ -19,6 +19,8 @@ public sealed class SeveralComputersTests
         ],
         ["coins won after the wallet broke"] =
             [new(0, Deed.MakeCode, Win.Coins), new(0, Deed.BreakWallet, Win.Coins) { Call = "" }, new(0, Deed.Restart)],
+        ["another game saves while the player thinks"] =
+            [new(0, Deed.MakeCode), new(1, Deed.EnterCode, Win.Coins), new(0, Deed.Restart) { HasRival = true }],
         ["a third game takes the code over"] =
         [
             new(0, Deed.MakeCode, Win.Coins), new(1, Deed.EnterCode, Win.Coins, Answer.KeepServer),
