@@ -66,4 +66,18 @@ public sealed class MidnightTests : PlayTest
 
         static bool HasNews() => Scenes.FindAll<Badge>().Any(static badge => badge.ActiveInTree && badge.Parent is { Name: "Daily" });
     }
+
+    /// <summary>The cloud save tells by the day of the last look to which day the counts belong.</summary>
+    [Fact]
+    public void A_menu_that_stayed_open_starts_a_run_of_the_new_day()
+    {
+        PopupManager.Show("DailyPuzzlePopup");
+        Pass(1);
+        Time.Advance(3 * TimeSpan.SecondsPerDay);
+        Click("Easy");
+        AwaitBoard();
+        this.Solve(Board);
+        Pass(3);
+        Assert.Equal((1, DailyMode.Today), (DailyMode.Easy.Review().Solved, Preferences.GetText(DailyPuzzlePopupHandler.SeenKey)));
+    }
 }

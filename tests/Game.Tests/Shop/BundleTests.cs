@@ -100,6 +100,21 @@ public sealed class BundleTests : StoreTest
     }
 
     [Fact]
+    public void A_purchase_that_outlasts_the_weekend_is_still_delivered()
+    {
+        SetClock("2027-01-03 23:59:30");
+        Store.OnPurchase = _ => { };
+        PopupManager.Show(Name, WEEKEND_A);
+        Click("buy");
+        Time.Advance(60);
+        Pass(2);
+        Assert.Null(PopupManager.CurrentPopup);
+        Store.Deliver(Store.Pay("weekenda_limited"));
+        Pass(1);
+        Assert.Equal(StartingCoins + 480, Coins);
+    }
+
+    [Fact]
     public void The_badge_on_the_quest_list_goes_only_with_a_purchase_that_succeeds()
     {
         var pay = Store.OnPurchase;

@@ -60,7 +60,7 @@ public sealed class SeasonOfferTests : StoreTest
         Click("buy");
         Time.Advance(12 * TimeSpan.SecondsPerHour);
         Pass(1.5f);
-        Assert.False(JxSoundHelper.IsPlaying("jingle_bells_store"));
+        Assert.Equal((false, false), (JxSoundHelper.IsPlaying("jingle_bells_store"), Sight.Shows("has ended")));
 
         Store.Deliver(Store.Pay("xmaspack"));
         Pass(3);
