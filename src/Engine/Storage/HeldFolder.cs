@@ -24,17 +24,22 @@ static class HeldFolder
     /// <summary>False while another game runs on it. A folder that takes no file is nobody's: there is nothing to spoil.</summary>
     public static bool TryTake(string folder)
     {
+        var access = FileAccess.ReadWrite;
         for (var start = Stopwatch.GetTimestamp(); ; SDL_Delay(Pause))
             try
             {
                 Directory.CreateDirectory(folder);
-                hold = new(Path.Combine(folder, FileName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+                hold = new(Path.Combine(folder, FileName), FileMode.OpenOrCreate, access, FileShare.None);
                 return true;
             }
             catch (IOException failure) when (IsHeld(failure))
             {
                 if (Stopwatch.GetElapsedTime(start).TotalSeconds > Patience)
                     return false;
+            }
+            catch (UnauthorizedAccessException) when (access == FileAccess.ReadWrite)
+            {
+                access = FileAccess.Read; // the file of another user, who may be playing
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {

@@ -24,15 +24,19 @@ static class BoardSight
     public static Vector2 PointOf(this PuzzleCtrl board, SceneObject thing, Vector2 beside = default) =>
         board.viewCamera!.WorldToScreen(new Vector2(thing.WorldPosition.X, thing.WorldPosition.Y) + beside);
 
-    /// <summary>The way of the fingertip in the tutorial: it is watched for one round, wherever in that it is now.</summary>
+    /// <summary>
+    /// The way of the fingertip in the tutorial, from one jump back to the next. On a busy machine a frame is a good part of it.
+    /// </summary>
     public static async Task<Vector2[]> WatchHand(this PuzzleCtrl board)
     {
-        const float round = 1.75f;
+        const float twoRounds = 2 * 1.7f + 3 * Clock.LongestFrame;
         var seen = new List<Vector2>();
-        for (var start = Clock.Time; Clock.Time - start < round; await Frames.Next())
+        for (var start = Clock.Time; Clock.Time - start < twoRounds; await Frames.Next())
             seen.Add(board.PointOf(board.finger!));
-        var first = Enumerable.Range(1, seen.Count - 1).MaxBy(i => Vector2.Distance(seen[i - 1], seen[i])); // it jumps back there
-        return [.. seen[first..], .. seen[..first]];
+        var steps = seen.Zip(seen.Skip(1), Vector2.Distance).ToList();
+        var longest = steps.Max();
+        var jump = steps.FindIndex(step => step > longest / 2) + 1;
+        return [.. seen[jump..(steps.FindIndex(jump, step => step > longest / 2) + 1)]];
     }
 
     static IEnumerable<Vector2> CellsOf(this PuzzleCtrl board, BoxRootWidgetHandler block) =>
