@@ -31,6 +31,7 @@ public sealed class BatchRunTests : EditorTest
     {
         var old = DataContainer.Data.packages[1].levels;
         Start("Basic2,1-20,16-20,4-6,1,False,3,5");
+        Answer("Levels will be replaced: 20 of 20 in Basic2", "Replace");
         StepUntil(static () => Sight.Shows("Basic2 3 (3/20)"));
         Click("Stop");
         Work();

@@ -24,10 +24,12 @@ public abstract class EditorTest : PackageFolderTest
     }
 
     /// <summary>Closes an alert that says so.</summary>
-    protected void Hear(string words)
+    protected void Hear(string words) => Answer(words, "OK");
+
+    protected void Answer(string words, string button)
     {
         Pass(0.3f);
         Assert.Contains(Sight.Texts, text => text.Contains(words, StringComparison.Ordinal));
-        Click("OK");
+        Click(button);
     }
 }

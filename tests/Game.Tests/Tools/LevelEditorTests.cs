@@ -89,11 +89,13 @@ public sealed class LevelEditorTests : EditorTest
         var old = DataContainer.Data.packages[1].levels;
         (Editor.conditions.levelIndex, Editor.conditions.blockCount, Editor.conditions.minBlockTile) = (3, old[2].blockcount, 3);
         Editor.conditions.OnClickReformLevel();
+        Answer("Package Basic2, level 3 will be replaced", "Replace");
         Editor.OnStopGenerator();
         Work();
         Assert.Empty(PackageFiles.Edited);
 
         Click(command);
+        Answer("Package Basic2, level 3 will be replaced", "Replace");
         Work();
 
         var shipped = DataBuilder.Deserialize<Data.Root>(Resources.Bytes("data/Data.Root.bin")!);
@@ -110,10 +112,65 @@ public sealed class LevelEditorTests : EditorTest
         Click("Add generated");
         Work();
         Click("Delete");
+        Answer("Package Sky, level 2 will be deleted.", "Keep");
+        Assert.Contains("of 2", Sight.Texts);
+        Click("Delete");
+        Answer("Package Sky, level 2", "Delete");
         Assert.Contains("Level - 1", Sight.Texts);
         Click("Delete");
+        Answer("Package Sky, level 1", "Delete");
         Assert.Contains("of 0", Sight.Texts);
         Assert.True(Editor.editDrawCtrl.IsActive);
+    }
+
+    [Fact]
+    public void What_is_made_of_a_level_turns_and_deceives_like_it()
+    {
+        var package = DataContainer.Data.packages.First(static package => package.levels[4] is { isRotate: true, isFake: true });
+        Editor.conditions.SetPackName(package.name);
+        Editor.conditions.SetLevelIndex(5);
+        (Editor.conditions.minBlockTile, Editor.conditions.blockCount) = (2, package.levels[4].blockcount);
+        Click("Reform");
+        Answer("level 5", "Replace");
+        Work();
+        var made = PackageFiles.Read(package.name)[4];
+        Assert.Equal((true, true, false), (made.isRotate, made.isFake, EditGenerator.isSame(made.level, package.levels[4].level)));
+    }
+
+    [Fact]
+    public void Only_what_has_been_shown_is_replaced_or_deleted()
+    {
+        Paint("0,0", (0, 0), (0, 1), (1, 0), (1, 1));
+        Editor.conditions.blockCount = 1;
+        Click("Add generated");
+        Work();
+        Click("Regenerate");
+        Assert.True(Editor.editDrawCtrl.IsActive);
+        Answer("Package Sky, level 1 will be replaced", "Keep");
+
+        Click("Package field");
+        foreach (var _ in "Sky")
+            PressKey(Key.Backspace);
+        Type("Novice");
+        Click("Delete");
+        Assert.Equal(DataContainer.Data.packages[0].levels[0].level, Editor.level!.level);
+        Answer("Package Novice, level 1 will be deleted.", "Keep");
+        Assert.Equal(["Sky"], PackageFiles.Edited);
+    }
+
+    [Fact]
+    public void Insert_puts_a_level_in_front_of_the_current_one_drawn_or_not()
+    {
+        foreach (var isDrawn in (bool[])[true, true, false])
+        {
+            Editor.EnterEdit();
+            Editor.OnClickReset();
+            Paint("0,0", [.. Enumerable.Range(0, 4 + PackageFiles.Read("Sky").Count).Select(static i => (i / 2, i % 2))]);
+            (Editor.conditions.isDrawMode, Editor.conditions.blockCount) = (isDrawn, 1);
+            Click("Insert");
+            Work();
+        }
+        Assert.Equal([6, 5, 4], PackageFiles.Read("Sky").Select(static level => level.level[0].Length));
     }
 
     [Fact]

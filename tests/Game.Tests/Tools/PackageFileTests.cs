@@ -35,6 +35,21 @@ public sealed class PackageFileTests : PackageFolderTest
     }
 
     [Fact]
+    public void A_reshuffled_rotate_level_has_to_be_turned()
+    {
+        var bar = new Data.Level // looks the same in every third turn
+        {
+            width = 2, height = 1, level = [[0, 1]], blockcount = 1, index = [0], isRotate = true, rotateIndex = [1],
+        };
+        generator.SaveExternal(0, bar, "Sky", isAdd: true);
+        for (var i = 0; i < 20; i++)
+        {
+            generator.ShuffleIndex("Sky", 0);
+            Assert.Null(LevelFault.FindShortCut(generator.GetLevels()![0]));
+        }
+    }
+
+    [Fact]
     public void A_broken_file_and_a_wrong_position_leave_everything_as_it_is()
     {
         ExpectError("ArgumentOutOfRangeException");

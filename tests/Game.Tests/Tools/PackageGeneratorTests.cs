@@ -23,7 +23,8 @@ public sealed class PackageGeneratorTests : PackageFolderTest
     [InlineData("5-28", "7", false)] // the catalogue has no board that small
     [InlineData("10", "6", false)]
     [InlineData("28", "few", false)]
-    public void A_row_is_refused_when_its_blocks_cannot_fill_its_boards(string boardSize, string blockCount, bool isValid)
+    [InlineData("28", "7", false, "5-3")] // names no level
+    public void A_row_that_cannot_be_made_is_refused(string boardSize, string blockCount, bool isValid, string index = "3-5")
     {
         Write("PackData/PackData_Size10.csv", "");
         Write("PackData/PackData_Size40.csv", "");
@@ -31,7 +32,7 @@ public sealed class PackageGeneratorTests : PackageFolderTest
         reader.InitMinMaxBoardCount();
 
         Assert.Equal(isValid, new PackageGenerator(reader).IsValidInfo(
-            new() { boardSize = boardSize, blockCount = blockCount, minBlockTile = 2, maxBlockTile = 4 }));
+            new() { index = index, boardSize = boardSize, blockCount = blockCount, minBlockTile = 2, maxBlockTile = 4 }));
     }
 
     [Fact]

@@ -68,5 +68,10 @@ public sealed class PackageReaderTests : PackageFolderTest
         Assert.False(Validator.ValidatePackageKey());
         Assert.False(Validator.ValidateLevels());
         Assert.Equal(2, Console.Count(line => line.Text.Contains("Bad_package.txt", StringComparison.Ordinal)));
+
+        Write("Data/text/MASTER/Aborted_package.txt", "[\n{ \"width\": 3,\n oops");
+        Assert.False(Validator.ValidateLevels());
+        Assert.Contains(Console, static line => line.Text.Contains("Aborted_package.txt is damaged in line 3", StringComparison.Ordinal));
+        Assert.Equal(3, Console.Count(static line => line.Text.Contains("Bad_package.txt", StringComparison.Ordinal)));
     }
 }

@@ -37,6 +37,9 @@ sealed class Editor : Journey
         }
         await Photograph("generated");
         await Click("Delete");
+        await WaitFor("Package Workshop, level 3 will be deleted.");
+        await Photograph("question");
+        await Click("Delete");
         await WaitFor("of 2");
         RestartInto(PlayIt);
     }

@@ -78,11 +78,14 @@ sealed partial class EditLevelConditions(EditSceneHandler scene)
         Batch.OnClickReformLevel();
     }
 
-    /// <summary>Replaces the current level by one that is generated on the painted board.</summary>
+    /// <summary>Replaces the current level by one that is generated on the painted board, which comes into view for that.</summary>
     public void OnClickSaveLevel()
     {
-        if (scene.LoadPackage(packageName) && scene.Select(levelIndex))
-            Batch.RunGenerator(null, levelIndex - 1, replaces: true);
+        if (!scene.LoadPackage(packageName) || !scene.Select(levelIndex))
+            return;
+        scene.EnterEdit();
+        if (scene.PaintedBoard() is { } board)
+            Batch.ReplaceLevel(board, levelIndex - 1).Forget();
     }
 
     public void OnClickInsertLevel(int levelIndex)

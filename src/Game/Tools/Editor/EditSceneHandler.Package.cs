@@ -59,11 +59,7 @@ partial class EditSceneHandler
             ShowStored(index1 - 1);
     }
 
-    public void OnClickDelete(int index)
-    {
-        if (LoadPackage(PackageName) && Has(index) && IsSaved(generator.Delete(PackageName, index - 1)))
-            ShowStored(index - 1);
-    }
+    public void OnClickDelete(int index) => Delete(index).Forget();
 
     /// <summary>Deals a level anew until the tray takes all its blocks.</summary>
     public void OnClickShuffleIndex(int index)
@@ -108,6 +104,20 @@ partial class EditSceneHandler
     public static byte[] GetRandBytesArr(int length, int min, int max) =>
         [.. Enumerable.Range(0, length).Select(_ => (byte)Chance.Source.Next(min, max))];
 
+    /// <summary>The file is written at once, and nothing brings a level back.</summary>
+    public static async Task<bool> Agrees(string loss, string agreement) =>
+        await Alerts.Show(Warning, loss, agreement, "Keep") == 0;
+
+    /// <summary>Another name or number may have been typed since the last level was shown, so this one is shown first.</summary>
+    async Task Delete(int index)
+    {
+        if (!LoadPackage(PackageName) || !Has(index))
+            return;
+        ShowStored(index - 1);
+        if (await Agrees($"{PlaceOf(index - 1)} will be deleted.", "Delete") && IsSaved(generator.Delete(PackageName, index - 1)))
+            ShowStored(index - 1);
+    }
+
     Data.Level ToLevel(EditDrawCtrl.LevelAndEtc drawing)
     {
         byte[][] pieces = [.. drawing.level, .. drawing.fakelevels ?? []];
@@ -127,16 +137,15 @@ partial class EditSceneHandler
         };
     }
 
-    /// <summary>Where the tray has no room for the order of the drawing, the level gets another one.</summary>
+    /// <summary>Where the tray has no room for the drawing as it is, or nothing would have to be turned, it is dealt anew.</summary>
     static string? FindFault(Data.Level drawn, string[] names)
     {
         if (drawn.blockcount == 0)
             return "no block is painted";
         if (Array.FindIndex(drawn.level, piece => !LevelFault.IsWhole(piece, drawn)) is >= 0 and var torn)
             return names[torn] + (drawn.level[torn].Length == 0 ? " has no cells" : " is not in one piece");
-        if (!TrayLayout.Fits(drawn)
-            && EditGenerator.Deal(Chance.Source, drawn.level, drawn.width, drawn.isRotate) is var (order, turns))
-            (drawn.index, drawn.rotateIndex) = (order, turns);
+        if (!TrayLayout.Fits(drawn) || EditGenerator.NeedsNoTurn(drawn))
+            EditGenerator.DealAnew(Chance.Source, drawn);
         return LevelFault.Find(drawn);
     }
 

@@ -39,6 +39,22 @@ sealed partial class EditGenerator
         return null;
     }
 
+    /// <summary>
+    /// Gives a level another order in the tray, and turns that its player has to undo. A block may look the same in all of them:
+    /// the last ones stay then.
+    /// </summary>
+    public static void DealAnew(Random random, Data.Level level)
+    {
+        for (var i = 0; i < TrayOrders && Deal(random, level.level, level.width, level.isRotate) is var (order, turns); i++)
+        {
+            (level.index, level.rotateIndex) = (order, turns);
+            if (!NeedsNoTurn(level))
+                return;
+        }
+    }
+
+    public static bool NeedsNoTurn(Data.Level level) => Puzzle.Of(level).FitsAsDealt(SearchLimit);
+
     /// <summary>The real blocks, then the decoys.</summary>
     public byte[][]? ConvertLevel()
     {

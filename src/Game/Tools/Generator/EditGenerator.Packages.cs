@@ -56,12 +56,8 @@ sealed partial class EditGenerator
 
     /// <summary>A new order in the tray, and new turns for a rotate level.</summary>
     [Guarded]
-    public bool ShuffleIndex(string _packageName, int index) => Change(_packageName, levels =>
-    {
-        var level = levels[index];
-        if (Deal(random, level.level, level.width, level.isRotate) is var (order, turns))
-            (level.index, level.rotateIndex) = (order, turns);
-    });
+    public bool ShuffleIndex(string _packageName, int index) =>
+        Change(_packageName, levels => DealAnew(random, levels[index]));
 
     /// <summary>Logs the positions of levels with the same blocks at the same places, each pair in both orders.</summary>
     [Guarded]

@@ -21,7 +21,7 @@ sealed partial class PackageGenerator
     [Guarded]
     public void OnClickEditLevel() => ShowEditLevel();
 
-    /// <summary>Cuts the board of a level anew, as the panel says. The old level stays until the new one takes its place.</summary>
+    /// <summary>Cuts the board of a level anew, as the panel says.</summary>
     [Guarded]
     public void OnClickReformLevel()
     {
@@ -36,7 +36,16 @@ sealed partial class PackageGenerator
         if (!CheckCapacity($"Package {editPack}, level {number}"))
             return;
         SetConditions(number);
-        RunGenerator(board, editLevel, replaces: true);
+        ReplaceLevel(board, editLevel).Forget();
+    }
+
+    /// <summary>The old level of the panel's package stays until the new one takes its place.</summary>
+    public async Task ReplaceLevel(int[][] board, int position)
+    {
+        var (name, cells) = (Editor.conditions.packageName, EditBoard.Count(board, EditBoard.Free));
+        if (await EditSceneHandler.Agrees(
+            $"Package {name}, level {position + 1} will be replaced by a new one in the shape on the grid ({cells} cells).", "Replace"))
+            RunGenerator(board, position, replaces: true);
     }
 
     /// <summary>Also reaches a run that is between two levels.</summary>
@@ -65,7 +74,16 @@ sealed partial class PackageGenerator
             || !PackageReader.SetBoardInfo($"packages.{editPack}.levels.{editLevel}", ref board))
             return null;
         ShowBoard(board);
+        KeepKind(Editor.level!, Editor.conditions);
         return board;
+    }
+
+    /// <summary>What is made from a level's shape turns and deceives like that level, unless the designer then says otherwise.</summary>
+    static void KeepKind(Data.Level level, EditLevelConditions panel)
+    {
+        (panel.isRotate, panel.isFake) = (level.isRotate, level.isFake);
+        if (level.isFake)
+            panel.fakeCount = level.level.Length - level.blockcount;
     }
 
     void ShowBoard(int[][] board)

@@ -58,7 +58,7 @@ sealed partial class PackageGenerator
     [Guarded]
     async Task CreatePackages()
     {
-        if (!CanStart())
+        if (!CanStart() || !await MayReplace())
             return;
         (IsRunning, customPack, stopGenerate) = (true, "", false);
         try
@@ -89,6 +89,22 @@ sealed partial class PackageGenerator
             return Refuse($"Row {at + 1}: {DescribeFault(infoList[at])}");
         }
         return InitHardLevelList();
+    }
+
+    /// <summary>Asks when the rows name levels that are there already.</summary>
+    async Task<bool> MayReplace()
+    {
+        var losses = new List<string>();
+        foreach (var rows in infoList.GroupBy(static row => row.packName))
+        {
+            if (!Editor.LoadPackage(rows.Key))
+                return false;
+            var count = rows.SelectMany(Numbers).Distinct().Count(number => number <= Editor.conditions.levelLength);
+            if (count > 0)
+                losses.Add($"{count} of {Editor.conditions.levelLength} in {rows.Key}");
+        }
+        return losses.Count == 0
+            || await EditSceneHandler.Agrees($"Levels will be replaced: {string.Join(", ", losses)}", "Replace");
     }
 
     /// <summary>False ends the run; the designer has been told why.</summary>

@@ -66,7 +66,7 @@ sealed partial class PackageGenerator(PackageReader pr)
             return ("Package", "The package name is required.");
         if (!PackageFiles.IsName(info.packName))
             return ("Package", "A package name has only letters, digits, _ and -.");
-        if (Parts(info.index) is not [> 0, ..])
+        if (Parts(info.index) is not [> 0, ..] || !Numbers(info).Any())
             return ("Index", $"The index range is wrong. (input : {info.index})");
         if (Parts(info.boardSize) is not { } sizes)
             return ("BoardSize", $"The board size range is wrong. (input : {info.boardSize})");

@@ -30,7 +30,7 @@ static class LevelFault
         var puzzle = Puzzle.Of(level);
         return puzzle.Cells.Length > LevelSolver.MaxCells ? null
             : level.isFake && new LevelSolver(puzzle, limit).DecoyFits ? "a decoy is part of a solution"
-            : level.isRotate && new LevelSolver(puzzle, limit, mayTurn: false).Solutions > 0 ? "no block has to be turned"
+            : puzzle.FitsAsDealt(limit) ? "no block has to be turned"
             : null;
     }
 

@@ -47,11 +47,9 @@ static class PackageFiles
     public static Level[] Peek(string name) =>
         File.Exists(PathOf(name)) ? ReadFrom(Folder, name) : FindShipped(name) ?? [];
 
-    public static Level[] ReadFrom(string folder, string name)
-    {
-        var path = Path.Combine(folder, name + Suffix + ".txt");
-        return Parse(File.ReadAllText(path), path);
-    }
+    public static Level[] ReadFrom(string folder, string name) => ReadFrom(Path.Combine(folder, name + Suffix + ".txt"));
+
+    public static Level[] ReadFrom(string path) => Parse(File.ReadAllText(path), path);
 
     public static void Write(string name, List<Level> levels)
     {

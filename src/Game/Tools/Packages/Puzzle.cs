@@ -28,7 +28,11 @@ sealed record Puzzle(int Width, int Height, byte[][] Pieces, int Blocks, bool Ro
     public int TurnOf(int piece) => Turns?[Array.IndexOf(Index, (byte)piece)] ?? 0;
 
     /// <summary>A rotate level that can be solved as it is dealt.</summary>
-    public bool NeedsNoTurn => Rotates && new LevelSolver(this, int.MaxValue, mayTurn: false).Solutions > 0;
+    public bool NeedsNoTurn => FitsAsDealt(int.MaxValue);
+
+    /// <summary>The same for any level, with a limit to the search. A board beyond the solver's size passes.</summary>
+    public bool FitsAsDealt(int limit) =>
+        Rotates && Cells.Length <= LevelSolver.MaxCells && new LevelSolver(this, limit, mayTurn: false).Solutions > 0;
 
     /// <summary>No two levels share one of these.</summary>
     public string[] Keys(string package) => [Key, BoardKey(package, Cells)];

@@ -12,7 +12,7 @@ static partial class Validator
     /// <summary>A level under a bare number would lose its player's record.</summary>
     public static bool ValidatePackageKey() =>
         Check(Texts(JsonFileSystem.Folder).Union(Texts(PackageFiles.Folder)),
-            text => BareKey().Match(text) is { Success: true } key ? key.Value : null);
+            path => BareKey().Match(File.ReadAllText(path)) is { Success: true } key ? key.Value : null);
 
     /// <summary>Checks nothing: its line in the log shows that the checks have run.</summary>
     public static bool ValidateZVQ()
@@ -22,9 +22,9 @@ static partial class Validator
     }
 
     /// <summary>Every level can be solved as it is stored.</summary>
-    public static bool ValidateLevels() => Check(PackageFiles.Edited.Select(PackageFiles.PathOf), text =>
+    public static bool ValidateLevels() => Check(PackageFiles.Edited.Select(PackageFiles.PathOf), path =>
     {
-        var level = Array.Find(RecordJsonReader.Read<Data.Level[]>(text)!, level => LevelFault.Find(level) != null);
+        var level = Array.Find(PackageFiles.ReadFrom(path), level => LevelFault.Find(level) != null);
         return level == null ? null : $"{level.key} {LevelFault.Find(level)}";
     });
 
@@ -34,12 +34,25 @@ static partial class Validator
     {
         var isValid = true;
         foreach (var path in paths)
-            if (findFault(File.ReadAllText(path)) is { } fault)
+            if (FindFault(path, findFault) is { } fault)
             {
                 Log.Error($"Validation failed! \nText file : {path},\t{fault}");
                 isValid = false;
             }
         return isValid;
+    }
+
+    /// <summary>A file that can't even be read is the worst of them, and must not hide those after it.</summary>
+    static string? FindFault(string path, Func<string, string?> find)
+    {
+        try
+        {
+            return find(path);
+        }
+        catch (Exception damage)
+        {
+            return damage.Message;
+        }
     }
 
     [GeneratedRegex("\"key\"\\s*:\\s*\"[0-9]+\"")]

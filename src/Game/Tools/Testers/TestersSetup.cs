@@ -43,7 +43,9 @@ static class TestersSetup
 
     public static void AfterFirstScene()
     {
-        if (EnvironmentArgumentHelper.HasValidHandler)
+        if (EnvironmentArgumentHelper.Fault is { } fault)
+            ToolStart.Refuse(fault);
+        else if (EnvironmentArgumentHelper.HasValidHandler)
             ToolStart.Run().Forget();
     }
 

@@ -40,6 +40,16 @@ public sealed class UnattendedRunTests : GameTest
     }
 
     [Theory]
+    [InlineData("RunGroup=Night", "Level=1-3", "level=1-3 is none of RunGroup, Levels")]
+    [InlineData("RunGroup=Night", "PlayCount=2", "needs both RunGroup and Levels")]
+    public void AMisspeltRunEndsAtOnce(string first, string second, string error)
+    {
+        ExpectError(error);
+        Run(first, second);
+        Assert.Equal(2, App.ExitCode);
+    }
+
+    [Theory]
     [InlineData("Levels=Novice", 2, "Levels=Novice names no level")]
     [InlineData("MoveMultiplier=0.1", 1, null)]
     [InlineData("PlayCount=many", 2, "PlayCount=many is not a number")]
@@ -67,7 +77,7 @@ public sealed class UnattendedRunTests : GameTest
     [Fact]
     public void AnotherWordOpensTheEditor()
     {
-        EnvironmentArgumentHelper.ParseArguments(["leveleditor"]);
+        EnvironmentArgumentHelper.ParseArguments(["leveleditor=1"]);
         StartWholeGame();
         Pass(3);
         Assert.Equal((EditSceneHandler.SceneName, null), (SceneBridge.CurrentSceneName(), PopupManager.CurrentPopup));

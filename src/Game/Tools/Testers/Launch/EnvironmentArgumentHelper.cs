@@ -16,6 +16,9 @@ static class EnvironmentArgumentHelper
 
     public static bool HasValidHandler => handlers.Exists(IsAsked);
 
+    /// <summary>Why the command line can't be followed; nothing when it can, or asks for no tool.</summary>
+    public static string? Fault => VaneSolverEnvironmentArgumentHandler.FindFault(environmentArguments);
+
     public static void StartApplication() => ParseArguments(Environment.GetCommandLineArgs());
 
     public static void SetEditorDebugArgument(IEnumerable<string> arguments)

@@ -16,6 +16,9 @@ class VaneSolverEnvironmentArgumentHandler(IBaseSheetData? sheetHeader, ISolverH
     const int WindowWidth = 90;
     const int WindowHeight = 160;
 
+    static readonly string[] words = ["RunGroup", "Levels", "PlayCount", "MoveMultiplier", "ExtraParameter"];
+    static readonly string[] wordsOfOthers = ["LevelEditor", "MLAgent"];
+
     IReadOnlyDictionary<string, string> parameters = new Dictionary<string, string>();
     string tempFileName = "";
     double runStart;
@@ -26,6 +29,16 @@ class VaneSolverEnvironmentArgumentHandler(IBaseSheetData? sheetHeader, ISolverH
 
     public virtual bool IsValidArgument(IReadOnlyDictionary<string, string> arguments) =>
         arguments.ContainsKey("RunGroup") && arguments.ContainsKey("Levels");
+
+    /// <summary>Nobody is there to notice that a misspelt word has changed nothing, or that the run has not begun.</summary>
+    public static string? FindFault(IReadOnlyDictionary<string, string> arguments)
+    {
+        var stray = arguments.FirstOrDefault(static argument => argument.Value.Length > 0 && argument.Key.All(char.IsAsciiLetter)
+            && !words.Concat(wordsOfOthers).Contains(argument.Key, StringComparer.OrdinalIgnoreCase));
+        return stray.Key is { } key ? $"{key}={stray.Value} is none of {string.Join(", ", words)}."
+            : words.Any(arguments.ContainsKey) && !words[..2].All(arguments.ContainsKey) ? "A run needs both RunGroup and Levels."
+            : null;
+    }
 
     public virtual void Activate(IReadOnlyDictionary<string, string> environmentArguments)
     {
