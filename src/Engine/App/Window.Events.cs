@@ -85,7 +85,7 @@ unsafe partial class Window
         App.SetPaused(false);
     }
 
-    // A finger arrives as the left mouse button, and SDL follows a held button outside the window.
+    // The first finger arrives as the left mouse button too, and SDL follows a held button outside the window.
     static void HandleInput(in SDL_Event item)
     {
         switch (item.Type)
@@ -101,6 +101,15 @@ unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Input.Scroll(new(item.wheel.x, item.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN when IsOnScreen(item.tfinger):
+                Input.PutFinger((ulong)item.tfinger.fingerID, PlaceOf(item.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                Input.MoveFinger((ulong)item.tfinger.fingerID, PlaceOf(item.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                Input.LiftFinger((ulong)item.tfinger.fingerID);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(item.key.key) is var key and not Key.None:
                 Input.KeyDown(key);
@@ -123,6 +132,13 @@ unsafe partial class Window
         var density = Screen.Density;
         return new(x * density, Screen.Height - y * density);
     }
+
+    /// <summary>A Mac also tells of those on its trackpad.</summary>
+    static bool IsOnScreen(in SDL_TouchFingerEvent finger) =>
+        SDL_GetTouchDeviceType(finger.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT;
+
+    /// <summary>Told as a part of the window.</summary>
+    static Vector2 PlaceOf(in SDL_TouchFingerEvent finger) => new(finger.x * Screen.Width, (1 - finger.y) * Screen.Height);
 
     static MouseButton? ButtonOf(in SDL_Event item) => item.button.Button switch
     {

@@ -61,6 +61,8 @@ partial class Input
         foreach (var key in pressed)
             queue.Add(new(InputKind.Cancel, fedPointer, key));
         pressed.Clear();
+        foreach (var finger in fingers.Keys.ToArray())
+            Change(finger, static touch => touch with { Phase = TouchPhase.Canceled });
     }
 
     static Modifiers HeldNow() =>

@@ -24,6 +24,8 @@ partial class Input
         }
         if (IsHeld(Key.Mouse0) || WentUp(Key.Mouse0))
             touches.Add(new(0, Pointer, PhaseOf(Pointer != before, cancelled)));
+        if (fingers.Count > 0)
+            AddFingers();
     }
 
     /// <summary>Hides a key from the rest of the game until it is pressed again, because somebody has used it up.</summary>
@@ -40,6 +42,8 @@ partial class Input
         queue.Clear();
         events.Clear();
         held.Clear();
+        fingers.Clear();
+        pointerFinger = null;
         (Pointer, fedPointer) = (default, default);
         BeginFrame();
     }

@@ -58,6 +58,19 @@ public static partial class Device
 
     public static float Dpi => HasWindow ? SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) * UsualDpi : UsualDpi;
 
+    /// <summary>What the graphics card calls itself. Without a window, or a card, it has no name.</summary>
+    public static unsafe string GraphicsName
+    {
+        get
+        {
+            const uint renderer = 0x1F01;
+            if (!HasWindow || SDL_GL_GetCurrentContext() is null)
+                return "";
+            var answer = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString");
+            return Marshal.PtrToStringUTF8(answer(renderer)) ?? "";
+        }
+    }
+
     /// <summary>Whether there is anybody to call; cheap enough to read in every frame. Tests set it.</summary>
     public static bool IsOnline
     {

@@ -44,6 +44,33 @@ public class InputTests : EngineTest
     }
 
     [Fact]
+    public void Further_fingers_are_counted_beside_the_one_that_is_the_pointer()
+    {
+        Input.PutFinger(7, new(1, 1));
+        Input.Press(new(1, 1));
+        Input.PutFinger(8, new(2, 2));
+        Input.PutFinger(9, new(3, 3));
+        Step();
+        Assert.Equal([0, 1, 2], Input.Touches.Select(static touch => touch.Id));
+
+        Input.MoveFinger(9, new(4, 4));
+        Input.LiftFinger(8);
+        Step();
+        Assert.Equal([new(1, new(2, 2), TouchPhase.Ended), new(2, new(4, 4), TouchPhase.Moved)], Input.Touches.Skip(1));
+        Input.LiftFinger(7);
+        Input.Release(new(1, 1));
+        Step();
+        Input.MoveFinger(8, new(5, 5));
+        Step();
+        Assert.Equal([new Touch(2, new(4, 4), TouchPhase.Stationary)], Input.Touches);
+
+        Input.LetGo();
+        Step();
+        Step();
+        Assert.Empty(Input.Touches);
+    }
+
+    [Fact]
     public void A_window_that_loses_the_focus_ends_what_is_held_without_going_back()
     {
         Input.Press(Vector2.One);

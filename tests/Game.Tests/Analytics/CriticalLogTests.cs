@@ -48,6 +48,18 @@ public class CriticalLogTests : GameTest
         Assert.DoesNotContain(Console, line => line.Text.Contains("player7", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData("ad-id", "ad-id")]
+    [InlineData(null, "empty")]
+    public void A_phone_is_named_as_advertisers_know_it(string? advertisingId, string name)
+    {
+        ScriptedAndroid.Use().AdvertisingId = advertisingId;
+        TaloranHelper.Info = new("player7", "secret");
+        Web.Answer(Address, "");
+        Assert.True(Finish(FastlogLight.DispatchLog("critical", new Dictionary<string, string?>())));
+        Assert.Contains($"&vid={name}&", Assert.Single(Web.SentTo(Address)).Url);
+    }
+
     [Fact]
     public void A_record_that_does_not_arrive_is_a_failure()
     {

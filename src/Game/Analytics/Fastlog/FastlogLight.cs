@@ -69,7 +69,7 @@ static class FastlogLight
         Add("logdate", FastlogDataBuilder.DateText(logTime));
         Add("a", bundle.Split('.')[^1]);
         Add("b", bundle);
-        Add("vid", "empty"); // a desktop has no advertising id
+        Add("vid", NativeInterface.AdvertisingId());
         Add("v", Profile.CurrentVersion);
         Add("dv", Profile.CurrentVersion);
         Add("o", Device.SystemName);

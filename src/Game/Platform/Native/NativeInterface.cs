@@ -34,9 +34,12 @@ static partial class NativeInterface
     /// <summary>Names this installation to all services, and says nothing about the device.</summary>
     public static string VendorIdentifier() => Impl.VendorIdentifier();
 
+    /// <inheritdoc cref="NativeInterfaceBase.AdvertiserIdentifier"/>
+    public static string AdvertisingId() => Impl.AdvertiserIdentifier();
+
     /// <summary>What the device tells advertisers; a random text where that is nothing.</summary>
     public static string AdvertiserIdentifier() =>
-        Impl.AdvertiserIdentifier() is var id && id != NativeInterfaceBase.NoAdvertisingId ? id : Profile.UUID;
+        AdvertisingId() is var id && id != NativeInterfaceBase.NoAdvertisingId ? id : Profile.UUID;
 
     /// <inheritdoc cref="NativeInterfaceBase.StaticAdvertiserIdentifier"/>
     public static string StaticAdvertiserIdentifier() => Impl.StaticAdvertiserIdentifier();

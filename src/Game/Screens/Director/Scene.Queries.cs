@@ -66,6 +66,6 @@ static partial class Scene
         return Rect.Around(bounds.Center - go.ToWorld(Vector2.Zero), bounds.Size);
     }
 
-    /// <summary>Only one family of phone chips is too slow for it, and no desktop.</summary>
-    public static bool SupportsFastBlur() => true;
+    /// <summary>Only one family of chips is too slow for it. Phones have them, and some laptops.</summary>
+    public static bool SupportsFastBlur() => !Device.GraphicsName.Contains("adreno", StringComparison.OrdinalIgnoreCase);
 }

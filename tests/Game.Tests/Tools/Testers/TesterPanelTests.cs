@@ -36,6 +36,16 @@ public sealed class TesterPanelTests : GameTest
         Assert.Contains("x10.0", Sight.Texts);
 
         Click("icon_close");
+        for (ulong finger = 0; finger < 4; finger++)
+        {
+            Assert.False(Pad.IsActive());
+            Input.PutFinger(finger, default); // the first is the pointer, and is pressed as such
+            Pass(0.6f);
+        }
+        Assert.True(Pad.IsActive());
+        Input.LetGo();
+
+        Click("icon_close");
         Pad.ActivateGestureDetector(false);
         HoldRightButton(1);
         Assert.False(Pad.IsActive());
