@@ -12,6 +12,12 @@ partial class PlaySceneHandler
     const float ToolGap = 10;
     const float DimSeconds = 0.2f;
 
+    /// <summary>Between the five tools of a hard level.</summary>
+    const float TightToolGap = 6;
+
+    /// <summary>What the hint leaves to the remover, which has more to say.</summary>
+    const float LongCaption = 10;
+
     /// <summary>The width of the world that a turned block may use in the tray.</summary>
     const float TurningRoom = 12.64f;
 
@@ -91,14 +97,16 @@ partial class PlaySceneHandler
 
     void LineUpTools(HexButton[] paid)
     {
-        var width = (TableLayout.TrayWidth - 3 * SmallTool - (paid.Length + 2) * ToolGap) / paid.Length;
-        Array.ForEach(paid, tool => tool.Size = new(width, TableLayout.ToolHeight - (paid.Length - 1) * 8));
-        LineUp([btnSetting, btnReset, .. paid, btnVideoAds]);
+        var (gap, height) = IsHardLevel ? (TightToolGap, TableLayout.ToolHeight - 8) : (ToolGap, TableLayout.ToolHeight);
+        var width = (TableLayout.TrayWidth - 3 * SmallTool - (paid.Length + 2) * gap) / paid.Length;
+        hintPosition.Size = new(IsHardLevel ? width - LongCaption : width, height);
+        removerPosition.Size = new(width + LongCaption, height);
+        LineUp([btnSetting, btnReset, .. paid, btnVideoAds], gap);
     }
 
     void StackTools(HexButton[] paid)
     {
-        LineUp([btnSetting, btnReset, btnVideoAds]);
+        LineUp([btnSetting, btnReset, btnVideoAds], ToolGap);
         foreach (var (index, tool) in paid.Index())
         {
             tool.Size = new(3 * SmallTool + 2 * ToolGap, TableLayout.ToolHeight);
@@ -107,15 +115,15 @@ partial class PlaySceneHandler
     }
 
     // No row does this, for the video button has to be free to hop.
-    static void LineUp(HexButton[] buttons)
+    static void LineUp(HexButton[] buttons, float gap)
     {
-        var x = ToolGap / 2f;
+        var x = gap / 2f;
         foreach (var button in buttons)
-            x -= (button.Width + ToolGap) / 2;
+            x -= (button.Width + gap) / 2;
         foreach (var button in buttons)
         {
             button.Offset = new(x + button.Width / 2, 0);
-            x += button.Width + ToolGap;
+            x += button.Width + gap;
         }
     }
 
