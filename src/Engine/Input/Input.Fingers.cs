@@ -18,7 +18,8 @@ partial class Input
 
     public static void MoveFinger(ulong finger, Vector2 point) => Change(finger, touch => touch with
     {
-        Position = point, Phase = touch.Phase == TouchPhase.Began ? touch.Phase : TouchPhase.Moved,
+        Position = point,
+        Phase = touch.Phase == TouchPhase.Began ? touch.Phase : TouchPhase.Moved,
     });
 
     public static void LiftFinger(ulong finger)
