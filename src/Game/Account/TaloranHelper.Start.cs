@@ -208,7 +208,7 @@ partial class TaloranHelper
             await HandleDeletedAccount();
             return false;
         }
-        if (login is { Error: ErrorCode.ServerError }) // its own word, where a broken connection would be a network error
+        if (login is { Error: ErrorCode.ServerError, Data.result: not null }) // its own word, and no gateway's on the way
         {
             await HandleLostAccount($"Login fail. Backend.Login error:{login.Error} message:{login.Message}", kind);
             return false;

@@ -51,10 +51,14 @@ partial class ImprintaHelper
         if (choice is not (ResolveDataConflictResult.SelectClient or ResolveDataConflictResult.SelectServer))
             return (SyncResult.Fail, choice);
 
-        // The player may have thought for long, and another game have saved meanwhile. Then they are asked about that copy.
+        // The player may have thought for long, and another game have saved meanwhile, or the store have delivered something. They
+        // are asked again before that goes.
         var current = await LoadOwnCopy(serverStamp);
         if (current is { result: R7QXBackend.SuccessResult, isEqual: false })
             return await HandleSyncConflictAsync(current);
+        if (choice == ResolveDataConflictResult.SelectServer && !IsOnDevice(clientData.ToTexts())
+            && GetAllClientDataObjects() is { } grown)
+            return await ResolveConflict(serverStamp, grown, serverData);
         var isDone = current != null
             && (choice == ResolveDataConflictResult.SelectServer ? TakeServerCopy(serverData, serverStamp) : await SendWholeCopy());
         return (isDone ? SyncResult.Success : TaloranHelper.IsServiceUnavailable ? SyncResult.ServiceUnavailable : SyncResult.Fail,

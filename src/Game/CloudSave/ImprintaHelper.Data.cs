@@ -69,6 +69,10 @@ partial class ImprintaHelper
         return true;
     }
 
+    /// <summary>Nothing has changed here since.</summary>
+    static bool IsOnDevice(Dictionary<string, string> copy) =>
+        SerializeAllClientData() is { } own && own.All(entry => copy.GetValueOrDefault(entry.Key) == entry.Value);
+
     static bool TakeServerCopy(SnapshotSet copy, string? stamp)
     {
         var isTaken = SaveToClient(copy, () => Agree(stamp));

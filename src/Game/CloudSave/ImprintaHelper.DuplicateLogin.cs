@@ -9,7 +9,7 @@ partial class ImprintaHelper
     const string DuplicateLog = "Imprinta :: ResolveDuplicateLogin : fail LoadDataIfNotEqual";
 
     /// <summary>The chosen copy of the other account waits here until the device has changed to it.</summary>
-    static (SnapshotSet Data, string? Stamp)? tempServerCopy;
+    static (SnapshotSet Data, string? Stamp, Dictionary<string, string> InsteadOf)? tempServerCopy;
     static ResolveDuplicateLoginResult tempResolveDuplicateLoginResult = ResolveDuplicateLoginResult.Error;
 
     /// <summary>The copy that the player is asked about belongs to another account.</summary>
@@ -40,21 +40,22 @@ partial class ImprintaHelper
     /// <returns>False when its copy has fallen behind what the player has chosen.</returns>
     public static async Task<bool> RefreshTempServerData()
     {
-        if (tempServerCopy is not var (chosen, stamp) || await LoadOwnCopy(stamp) is not { result: R7QXBackend.SuccessResult } answer)
+        if (tempServerCopy is not var (chosen, stamp, insteadOf) || await LoadOwnCopy(stamp) is not { result: R7QXBackend.SuccessResult } answer)
             return false;
         if (answer.isEqual)
             return true;
         if (SnapshotsOf(answer) is not { } current || chosen.HasLevelsMissingIn(current))
             return false;
-        tempServerCopy = (current, answer.lastUpdatedAt);
+        tempServerCopy = (current, answer.lastUpdatedAt, insteadOf);
         return true;
     }
 
+    /// <returns>False also when the device has got something meanwhile that the player has not given up.</returns>
     public static bool SaveTempServerDataToClient()
     {
         var copy = tempServerCopy;
         tempServerCopy = null;
-        return copy is var (data, stamp) ? TakeServerCopy(data, stamp) : SaveToClient(null);
+        return copy is var (data, stamp, insteadOf) && IsOnDevice(insteadOf) && TakeServerCopy(data, stamp);
     }
 
     [NonTryCatchable]
@@ -113,8 +114,10 @@ partial class ImprintaHelper
         {
             case ResolveDataConflictResult.SelectClient:
                 return ResolveDuplicateLoginResult.SelectClient;
+            case ResolveDataConflictResult.SelectServer when !IsOnDevice(clientData.ToTexts()): // the store has delivered something
+                return await ChooseByCopies(serverData, serverStamp);
             case ResolveDataConflictResult.SelectServer:
-                tempServerCopy = (serverData, serverStamp);
+                tempServerCopy = (serverData, serverStamp, clientData.ToTexts());
                 return ResolveDuplicateLoginResult.SelectServer;
             default:
                 return ResolveDuplicateLoginResult.Error;

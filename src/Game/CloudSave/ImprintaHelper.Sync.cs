@@ -157,8 +157,7 @@ partial class ImprintaHelper
         }
         if (AwaitsServerCopy && !TakeBackWhatWasLost(SnapshotsOf(answer)))
             return FailResult;
-        if (answer.isEqual && answer.serverData is { } known && SerializeAllClientData() is { } own
-            && own.All(entry => known.GetValueOrDefault(entry.Key) == entry.Value))
+        if (answer.isEqual && answer.serverData is { } known && IsOnDevice(known))
         {
             Gate.SetInStep(TaloranHelper.UserId);
             return SuccessResult;

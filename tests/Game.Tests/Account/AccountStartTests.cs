@@ -65,6 +65,7 @@ public sealed class AccountStartTests : GameTest
     [InlineData("/CreateId", 200, "<html>", LoginResult.R7NLoginFail, "DeserializeFailed message:json is invalid")]
     [InlineData("/CreateId", 200, "[1]", LoginResult.R7NLoginFail, "DeserializeFailed")]
     [InlineData("/Login", 200, """{"result":"success"}""", LoginResult.R7NLoginFail, "Login fail. empty AccessToken")]
+    [InlineData("/Login", 200, """{"error":"sign in to this network"}""", LoginResult.R7NLoginFail, "")]
     [InlineData("/Login", 500, """{"result":"deleted"}""", LoginResult.R7NLoginFail, "Backend.Login error:NetworkError")]
     [InlineData("/Login", 200, """{"result":"success","accessToken":"t","ban_infos":[null]}""", LoginResult.R7NLoginFail, "")]
     internal void A_run_that_fails_ends_once_and_stores_nothing(
@@ -80,7 +81,7 @@ public sealed class AccountStartTests : GameTest
         Assert.Equal([result], results);
         Assert.Contains(reason, TaloranHelper.OnCompleteInitFailReason);
         Assert.False(Finish(TaloranHelper.WaitReady()));
-        Assert.Equal(path == "/Login" ? "old" : null, TaloranHelper.UserId);
+        Assert.Equal((path == "/Login" ? "old" : null, false), (TaloranHelper.UserId, TaloranHelper.IsAccountLost));
     }
 
     [Theory]

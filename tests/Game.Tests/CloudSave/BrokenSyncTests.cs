@@ -61,6 +61,41 @@ public sealed class BrokenSyncTests : CloudTest
         Assert.Equal([(Own, false), (Other, true)], found.Distinct().ToList());
     }
 
+    [Fact]
+    public void The_game_is_killed_while_it_changes_the_account()
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Sync();
+        var (own, other) = (Elsewhere, Server.NewPlayer());
+        UploadOtherCopy(other);
+        Chooser.Choice = ResolveDataConflictResult.SelectServer;
+        var credentials = Path.Combine(Device.DataFolder, CredentialStore.FileName);
+        var stops = new Dictionary<(string? Account, (int, int, int) Progress), (string Disk, string Login)>();
+        var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);
+        Click("Enter a code");
+        Type(LinkCode(other) + "\n");
+        for (var isOver = false; !isOver; Step())
+        {
+            isOver = login.IsCompleted;
+            if (!stops.ContainsKey((TaloranHelper.UserId, OnDevice)))
+                stops.Add((TaloranHelper.UserId, OnDevice), (CopyDisk(), File.ReadAllText(credentials)));
+        }
+
+        Assert.Contains((other.UserId, Own), stops.Keys); // between its two halves
+        foreach (var ((account, progress), (disk, text)) in stops)
+        {
+            File.WriteAllText(credentials, text);
+            Restart(disk, null);
+            Addresses.UseServer(Server.Address, isBuiltIn: true);
+            LogIn();
+            ImprintaConfig.Section.Config!.useAnonymousSync = true;
+            ImprintaHelper.SetDataConflictResolver(new ScriptedChooser()); // the player can't decide
+            Finish(StartSync());
+            UploadWallet();
+            Assert.Equal((account, progress, Own, Other), (TaloranHelper.UserId, OnDevice, OnServer(own), OnServer(other)));
+        }
+    }
+
     NetAnswer Break(NetRequest request, string how)
     {
         if (how != "request lost")

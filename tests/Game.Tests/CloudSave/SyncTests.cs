@@ -232,6 +232,31 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((2, 9000), (Chooser.TimesAsked, Coins));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_purchase_that_is_delivered_while_the_player_is_thinking_is_shown_before_it_goes(bool isAnotherAccounts)
+    {
+        var account = isAnotherAccounts ? Server.NewPlayer() : Elsewhere;
+        UploadOtherCopy(account);
+        (Chooser.Choice, Chooser.WhileAsked) = (SelectServer, () =>
+        {
+            if (Chooser.TimesAsked == 1)
+                Wallet.Gain(ItemIds.Coin, 5000, WalletSource.Iap, beforeTelling: static () => Wallet.Save());
+            else
+                Chooser.Choice = SelectClient;
+            return Task.CompletedTask;
+        }
+        );
+
+        if (isAnotherAccounts)
+            EnterCode(LinkCode(account));
+        else
+            Sync();
+
+        Assert.Equal((2, 5150), (Chooser.TimesAsked, Coins));
+    }
+
     [Fact]
     public void Each_server_has_a_stamp_of_its_own()
     {
@@ -307,10 +332,7 @@ public sealed class SyncTests : CloudTest
         if (refused != "")
             Web.Refuse(refused);
 
-        var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);
-        Click("Enter a code");
-        Type(LinkCode(other) + "\n");
-        Finish(ImprintaHelper.SyncWithSocialLoginResult(Finish(login), SyncCodeSignIn.LoginType));
+        EnterCode(LinkCode(other));
 
         Assert.Equal([succeeds ? (SyncResult.Success, choice) : (SyncResult.Fail, None)], Outcomes);
         Assert.Equal(succeeds && choice == SelectServer ? (other.UserId, Other) : (ownId, Own), (TaloranHelper.UserId, OnDevice));
@@ -365,5 +387,12 @@ public sealed class SyncTests : CloudTest
         Assert.Equal(Other, OnDevice);
         Assert.True(ImprintaExtern.ReplaceCurrentGameDataWithRequestedData(new(own) { ["unknown"] = "{}" }));
         Assert.Equal((Own, (SyncResult.Success, SelectServer)), (OnDevice, Outcomes.Single()));
+    }
+    void EnterCode(string code)
+    {
+        var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);
+        Click("Enter a code");
+        Type(code + "\n");
+        Finish(ImprintaHelper.SyncWithSocialLoginResult(Finish(login), SyncCodeSignIn.LoginType));
     }
 }
