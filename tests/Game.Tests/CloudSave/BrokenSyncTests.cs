@@ -64,11 +64,10 @@ public sealed class BrokenSyncTests : CloudTest
     [Fact]
     public void The_game_is_killed_while_it_changes_the_account()
     {
-        Chooser.Choice = ResolveDataConflictResult.SelectClient;
-        Sync();
-        var (own, other) = (Elsewhere, Server.NewPlayer());
-        UploadOtherCopy(other);
         Chooser.Choice = ResolveDataConflictResult.SelectServer;
+        Sync();
+        var (own, other, rich) = (Elsewhere, Server.NewPlayer(), Other with { Item2 = 9000 });
+        UploadOtherCopy(other, static copy => copy[SnapshotKeys.Wallet] = """["coin",9000]"""); // no level tells the two apart
         var credentials = Path.Combine(Device.DataFolder, CredentialStore.FileName);
         var stops = new Dictionary<(string? Account, (int, int, int) Progress), (string Disk, string Login)>();
         var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);
@@ -81,7 +80,7 @@ public sealed class BrokenSyncTests : CloudTest
                 stops.Add((TaloranHelper.UserId, OnDevice), (CopyDisk(), File.ReadAllText(credentials)));
         }
 
-        Assert.Contains((other.UserId, Own), stops.Keys); // between its two halves
+        Assert.Contains((other.UserId, Other), stops.Keys); // between its two halves
         foreach (var ((account, progress), (disk, text)) in stops)
         {
             File.WriteAllText(credentials, text);
@@ -92,7 +91,7 @@ public sealed class BrokenSyncTests : CloudTest
             ImprintaHelper.SetDataConflictResolver(new ScriptedChooser()); // the player can't decide
             Finish(StartSync());
             UploadWallet();
-            Assert.Equal((account, progress, Own, Other), (TaloranHelper.UserId, OnDevice, OnServer(own), OnServer(other)));
+            Assert.Equal((account, progress, Other, rich), (TaloranHelper.UserId, OnDevice, OnServer(own), OnServer(other)));
         }
     }
 
