@@ -53,6 +53,18 @@ public sealed class ClearFlowTests : PlayTest
         Assert.Equal(75, Coins);
     }
 
+    [Fact]
+    public void The_way_back_is_open_as_soon_as_the_page_is()
+    {
+        this.OpenLevel("Novice", 3);
+        var back = Sight.PointOf("back");
+        PageManager.ChangeImmediate("LevelScene");
+        SceneBridge.ChangeTo(PlaySceneHandler.PageName, new PlaySceneParameter());
+        StepUntil(static () => !SceneBridge.IsChanging && PageName == PlaySceneHandler.PageName);
+        Click(back);
+        StepUntil(static () => PageName == "LevelScene", seconds: 2);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

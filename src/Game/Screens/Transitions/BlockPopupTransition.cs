@@ -6,7 +6,7 @@ static class BlockPopupTransition
     const float HalfTime = 0.35f;
 
     static readonly TransitionCover cover =
-        new("[HexagonPopupSpotlight]", DrawOrder.PopupTransition, Hole.Hexagon) { IsUnscaled = true };
+        new("[HexagonPopupSpotlight]", DrawOrder.PopupTransition, Hole.Hexagon) { IsUnscaled = true, CatchesPointer = true };
 
     static bool running;
 

@@ -13,6 +13,11 @@ sealed class TransitionCover(string name, int order, Hole hole)
 
     public bool IsUnscaled { get; init; }
 
+    /// <summary>
+    /// Needed where nobody holds a lock. Below such a cover a serious button counts as hidden until it has opened, and then waits.
+    /// </summary>
+    public bool CatchesPointer { get; init; }
+
     public Task Close(float seconds) => Move(1, 0, seconds, Ease.OutQuad);
 
     public Task Open(float seconds) => Move(0, 1, seconds, Ease.InQuad);
@@ -20,7 +25,7 @@ sealed class TransitionCover(string name, int order, Hole hole)
     async Task Move(float from, float to, float seconds, Ease ease)
     {
         if (!IsAlive(canvas))
-            canvas = Scenes.Keep(new Canvas(name) { Order = order, With = { (cover = new Cover { CatchesPointer = true }) } });
+            canvas = Scenes.Keep(new Canvas(name) { Order = order, With = { (cover = new Cover { CatchesPointer = CatchesPointer }) } });
         Tweens.Kill(this);
         canvas.Active = true;
 
