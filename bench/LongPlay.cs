@@ -13,7 +13,6 @@ static class LongPlay
     const int PlayedLevels = 20;
     const int Levels = 100;
     const int StillSeconds = 5;
-    const double OneFrame = 16.7;
 
     static PuzzleCtrl Board => PlaySceneHandler.Instance!.Board;
 
@@ -29,7 +28,7 @@ static class LongPlay
             return;
         }
         Measure.AtMost(0, $"frames over 16.7 ms of the main thread in {PlayedLevels} levels", late, $"of {frames}");
-        Measure.AtMost(OneFrame, "the worst of them", worst, "ms");
+        Measure.AtMost(TimedGame.OneFrame, "the worst of them", worst, "ms");
         Measure.AtMost(0, $"a still board with a covered hint, drawn in {StillSeconds} s", drawn, "times");
         Measure.AtMost(2, "what it takes of a core", load, "%");
         Measure.Print("the main thread's part of that", ownLoad, "%");
@@ -46,6 +45,7 @@ static class LongPlay
         await TitleCost.ReachTitle();
         var levels = Choose();
         TimedGame.Stride = 0.1f;
+        await Frames.Next(2); // the choice is the benchmark's own work, in a frame that has not ended
         TimedGame.FrameTimes.Clear();
         foreach (var level in levels[..PlayedLevels])
             await Solve(level);
@@ -58,7 +58,7 @@ static class LongPlay
         }
         var busyMemory = Megabytes;
         var (drawn, load, ownLoad) = await Think(levels[0]);
-        var late = times.Count(static time => time > OneFrame);
+        var late = times.Count(static time => time > TimedGame.OneFrame);
         Anew.Tell(times.Length, late, times.Max(), drawn, load, ownLoad, busyMemory, Megabytes);
     });
 

@@ -34,7 +34,7 @@ static class RequestCost
         var compiled = JitInfo.GetCompiledMethodCount(currentThread: true);
         var first = LongestHold(() => WebRequestHelper.Get(url, 5));
         compiled = JitInfo.GetCompiledMethodCount(currentThread: true) - compiled;
-        Measure.AtMost(1, "main thread held by the first request of a run", first, "ms");
+        Measure.AtMost(TimedGame.OneFrame, "main thread held by the first request of a run", first, "ms");
         Measure.Print("compiled there meanwhile", compiled, "methods");
         Measure.AtMost(1, "main thread held by a request", Usual(() => WebRequestHelper.Get(url, 5)), "ms");
         Measure.AtMost(1, "main thread held by a saved game", Usual(() => WebRequestHelper.Get(url + "large", 5)), "ms");

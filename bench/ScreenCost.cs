@@ -9,8 +9,6 @@ namespace Cellora.Bench;
 /// </summary>
 static class ScreenCost
 {
-    const double OneFrame = 16.7;
-
     public static void Run()
     {
         var file = Path.GetTempFileName();
@@ -58,11 +56,11 @@ static class ScreenCost
     static void Judge(string when, Dictionary<string, double> longest)
     {
         var worst = longest.MaxBy(static screen => screen.Value);
-        var late = longest.Values.Count(static time => time > OneFrame);
+        var late = longest.Values.Count(static time => time > TimedGame.OneFrame);
         Measure.AtMost(0, $"screens with a frame over 16.7 ms of the main thread {when}", late, $"of {longest.Count}");
-        Measure.AtMost(OneFrame, $"the longest frame {when}, at {worst.Key}", worst.Value, "ms");
+        Measure.AtMost(TimedGame.OneFrame, $"the longest frame {when}, at {worst.Key}", worst.Value, "ms");
     }
 
     static string Figure(Dictionary<string, double> longest, string screen) =>
-        longest.TryGetValue(screen, out var time) ? Invariant($"{time:0.0} ms{(time > OneFrame ? " (too long)" : "")}") : "not seen";
+        longest.TryGetValue(screen, out var time) ? Invariant($"{time:0.0} ms{(time > TimedGame.OneFrame ? " (too long)" : "")}") : "not seen";
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Cellora.Desktop;
 
 namespace Cellora.Bench;
@@ -7,6 +8,9 @@ namespace Cellora.Bench;
 sealed class TimedGame(CelloraGame game, Func<Task> untilMoment) : Setup
 {
     public const string Reached = "reached";
+
+    /// <summary>What a frame may take.</summary>
+    public const double OneFrame = 16.7;
 
     /// <summary>What each frame has cost the main thread, in milliseconds. The graphics driver works after that.</summary>
     public static List<double> FrameTimes { get; } = [];
@@ -63,11 +67,18 @@ sealed class TimedGame(CelloraGame game, Func<Task> untilMoment) : Setup
     internal override void Step(float seconds)
     {
         BeforeFrame?.Invoke();
+        var (compiled, paused) = (JitInfo.GetCompiledMethodCount(currentThread: true), GC.GetTotalPauseDuration());
         var start = ThreadTime.Milliseconds;
         App.Step(Stride ?? seconds);
         FrameTimes.Add(ThreadTime.Milliseconds - start);
+        if (FrameTimes[^1] > OneFrame)
+            Explain(JitInfo.GetCompiledMethodCount(currentThread: true) - compiled, GC.GetTotalPauseDuration() - paused);
         Pictures += Renderer.HasDrawn ? 1 : 0;
     }
+
+    /// <summary>What may be to blame for a late frame. Where it is neither, and another frame each time, it is the machine.</summary>
+    static void Explain(long compiled, TimeSpan paused) => Console.Error.WriteLine(FormattableString.Invariant(
+        $"Frame {Clock.Frame} took {FrameTimes[^1]:0.0} ms: {compiled} methods compiled, {paused.TotalMilliseconds:0.0} ms collected"));
 
     async Task End()
     {

@@ -9,10 +9,14 @@ static class WayHome
     const int MostSteps = 40;
     const string QuitQuestion = "ExitPopup";
 
-    /// <summary>Two questions must be answered on the way: Escape itself asks the first, and takes no terms as agreed.</summary>
+    /// <summary>
+    /// What must be answered on the way: Escape itself asks the first question, takes no terms as agreed, and an expired session
+    /// only lets the player quit.
+    /// </summary>
     static string? Answer => WildWatch.ScreenOnTop switch
     {
         "PlayExitPopup" => "Leave",
+        "SessionExpired" => "Quit game",
         "Alert" when !Platform.IsTOSAgreed => "Agree",
         _ => null,
     };

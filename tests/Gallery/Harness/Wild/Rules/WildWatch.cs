@@ -33,12 +33,13 @@ sealed class WildWatch
         Preferences.Has(TaloranHelper.DeletedByPlayerKey) || Preferences.Has("ACCOUNT_DELETED_BY_TALORAN");
 
     public static string ScreenOnTop => Alerts.IsOpen ? "Alert"
+        : Scenes.Find<SessionExpiredQuitPopup>() is not null ? "SessionExpired"
         : Ads.PracticeAdCard.IsOpen ? "Ad"
         : AccountDeletionHelper.CancelablePopups.Count > 0 ? "AccountDeletion"
         : PopupManager.CurrentPopup?.GetName() ?? SceneBridge.CurrentSceneName() ?? "Start";
 
     /// <summary>What keeps the player from the screen, if anything does. Some windows lie above all locks.</summary>
-    public static string? HeldLock => ScreenOnTop is "Alert" or "Ad" or "AccountDeletion" ? null
+    public static string? HeldLock => ScreenOnTop is "Alert" or "SessionExpired" or "Ad" or "AccountDeletion" ? null
         : SceneBridge.CurrentSceneName() is null ? "the start"
         : ScreenLock.IsLock ? nameof(ScreenLock)
         : ScreenMultiLock.IsLock ? nameof(ScreenMultiLock)
