@@ -26,6 +26,8 @@ sealed class AccountService : Service
             token_hash TEXT PRIMARY KEY NOT NULL REFERENCES tokens ON DELETE CASCADE,
             password_hash TEXT NOT NULL REFERENCES passwords ON DELETE CASCADE);
         CREATE INDEX IF NOT EXISTS logins_of_password ON logins (password_hash);
+        CREATE TRIGGER IF NOT EXISTS password_went BEFORE DELETE ON passwords BEGIN
+            DELETE FROM tokens WHERE hash IN (SELECT token_hash FROM logins WHERE password_hash = OLD.hash); END;
         """;
 
     public override void Map(Routes routes)

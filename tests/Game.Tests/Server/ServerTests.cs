@@ -114,6 +114,7 @@ public sealed class ServerTests : GameTest
 
         Assert.True(owner.Login().IsSuccess && caller.Login().IsSuccess);
         Assert.Equal("fail", thief.Login()["result"]);
+        Assert.Equal(401, thief.Post("/social/LinkSocialId", SignIn()).Status); // he could come in by a code of his own
     }
 
     [Fact]
