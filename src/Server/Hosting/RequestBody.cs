@@ -8,32 +8,45 @@ static class RequestBody
 {
     static readonly UTF8Encoding strictText = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
-    /// <summary>The whole body as text, unpacked. One that breaks off is refused, so no call ever sees a part of it.</summary>
-    public static async Task<string> Read(HttpRequest request, int longest)
+    /// <summary>The body as it was sent. One that breaks off is refused, so no call ever sees a part of it.</summary>
+    public static async Task<MemoryStream> Receive(HttpRequest request, int longest)
     {
         try
         {
-            await using var unpacked = request.Headers.ContentEncoding.ToString() switch
-            {
-                "" => null,
-                "gzip" => new GZipStream(request.Body, CompressionMode.Decompress, leaveOpen: true),
-                _ => throw new Refusal("unknown encoding", StatusCodes.Status415UnsupportedMediaType),
-            };
-            return await Read(unpacked ?? request.Body, longest);
+            return await Copy(request.Body, longest);
         }
         catch (BadHttpRequestException failure)
         {
             throw new Refusal("unreadable body", failure.StatusCode);
         }
-        catch (Exception failure) when (failure is IOException or InvalidDataException or DecoderFallbackException)
+        catch (IOException)
         {
             throw Refusal.Malformed("unreadable body");
         }
     }
 
-    static async Task<string> Read(Stream body, int longest)
+    /// <summary>The whole of it as text.</summary>
+    public static async Task<string> Unpack(MemoryStream sent, string encoding, int longest)
     {
-        using var whole = new MemoryStream();
+        try
+        {
+            using var text = encoding switch
+            {
+                "" => sent,
+                "gzip" => await Copy(new GZipStream(sent, CompressionMode.Decompress), longest),
+                _ => throw new Refusal("unknown encoding", StatusCodes.Status415UnsupportedMediaType),
+            };
+            return strictText.GetString(text.GetBuffer(), 0, (int)text.Length);
+        }
+        catch (Exception failure) when (failure is InvalidDataException or DecoderFallbackException)
+        {
+            throw Refusal.Malformed("unreadable body");
+        }
+    }
+
+    static async Task<MemoryStream> Copy(Stream body, int longest)
+    {
+        var whole = new MemoryStream();
         var piece = new byte[16 << 10];
         while (await body.ReadAsync(piece) is > 0 and var length)
         {
@@ -41,6 +54,7 @@ static class RequestBody
                 throw new Refusal("body too large", StatusCodes.Status413PayloadTooLarge);
             whole.Write(piece, 0, length);
         }
-        return strictText.GetString(whole.GetBuffer(), 0, (int)whole.Length);
+        whole.Position = 0;
+        return whole;
     }
 }

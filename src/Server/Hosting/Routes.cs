@@ -12,6 +12,12 @@ sealed class Routes
 {
     readonly Dictionary<string, Dictionary<string, RequestDelegate>> paths = [];
 
+    /// <summary>
+    /// A body of a few bytes can become one of megabytes, and anybody can send hundreds. The database takes them one by one
+    /// anyway, so only a few are unpacked at a time.
+    /// </summary>
+    readonly SemaphoreSlim unpacking = new(4);
+
     public Routes(Service[] services, Database database, ServerOptions options, CancellationToken stopping)
     {
         (Services, Database, Options, Stopping) = (services, database, options, stopping);
@@ -80,13 +86,28 @@ sealed class Routes
 
     async Task Serve(HttpContext context, int longestBody, Func<Call, JsonObject> answer)
     {
-        var body = await RequestBody.Read(context.Request, longestBody);
-        var call = new Call(Database, Options.Time, context.Request.Headers.Authorization, body);
-        var members = await Database.Transact(() => answer(call));
+        using var sent = await RequestBody.Receive(context.Request, longestBody);
+        var (call, members) = await Answer(context.Request.Headers, sent, longestBody, answer);
         foreach (var work in call.Afterwards)
             await work();
         members.TryAdd("result", "success");
         await Send(context, StatusCodes.Status200OK, members);
+    }
+
+    async Task<(Call Call, JsonObject Members)> Answer(
+        IHeaderDictionary headers, MemoryStream sent, int longestBody, Func<Call, JsonObject> answer)
+    {
+        await unpacking.WaitAsync();
+        try
+        {
+            var body = await RequestBody.Unpack(sent, headers.ContentEncoding.ToString(), longestBody);
+            var call = new Call(Database, Options.Time, headers.Authorization, body);
+            return (call, await Database.Transact(() => answer(call)));
+        }
+        finally
+        {
+            unpacking.Release();
+        }
     }
 
     RequestDelegate Find(HttpRequest request)
