@@ -45,6 +45,16 @@ public sealed class BatchRunTests : EditorTest
     }
 
     [Fact]
+    public void A_run_that_is_not_agreed_to_leaves_the_shown_package_in_view()
+    {
+        Start("Basic2,3-3,16,4,1,False,3,5");
+        Answer("Levels will be replaced: 1 of 20 in Basic2", "Keep");
+        Step();
+        Assert.Contains("of 0", Sight.Texts);
+        Assert.Empty(PackageFiles.Edited);
+    }
+
+    [Fact]
     public void A_stop_between_two_levels_is_not_lost()
     {
         Start("Sky,1-3,18,5,0,False,3,5");

@@ -138,6 +138,16 @@ public sealed class LevelEditorTests : EditorTest
     }
 
     [Fact]
+    public void A_rotate_level_does_not_silently_become_a_plain_one()
+    {
+        Editor.conditions.SetPackName(DataContainer.Data.packages.First(static package => package.levels[2].isRotate).name);
+        Editor.conditions.SetLevelIndex(3);
+        Paint("0,0", (0, 0), (0, 1), (1, 0), (1, 1));
+        Click("Regenerate");
+        Answer("(4 cells). Unlike the old one, it will be made with Rotate off.", "Keep");
+    }
+
+    [Fact]
     public void Only_what_has_been_shown_is_replaced_or_deleted()
     {
         Paint("0,0", (0, 0), (0, 1), (1, 0), (1, 1));

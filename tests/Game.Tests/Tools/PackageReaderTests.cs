@@ -73,5 +73,10 @@ public sealed class PackageReaderTests : PackageFolderTest
         Assert.False(Validator.ValidateLevels());
         Assert.Contains(Console, static line => line.Text.Contains("Aborted_package.txt is damaged in line 3", StringComparison.Ordinal));
         Assert.Equal(3, Console.Count(static line => line.Text.Contains("Bad_package.txt", StringComparison.Ordinal)));
+
+        Write("Data/text/MASTER/A copy_package.txt", "[]"); // the editor could not open it
+        Assert.False(Validator.ValidateLevels());
+        Assert.Contains(Console, static line => line.Text.Contains("'A copy' is no name", StringComparison.Ordinal));
+        Assert.Equal(4, Console.Count(static line => line.Text.Contains("Bad_package.txt", StringComparison.Ordinal)));
     }
 }

@@ -43,8 +43,8 @@ sealed partial class PackageGenerator
     public async Task ReplaceLevel(int[][] board, int position)
     {
         var (name, cells) = (Editor.conditions.packageName, EditBoard.Count(board, EditBoard.Free));
-        if (await EditSceneHandler.Agrees(
-            $"Package {name}, level {position + 1} will be replaced by a new one in the shape on the grid ({cells} cells).", "Replace"))
+        var loss = $"Package {name}, level {position + 1} will be replaced by a new one in the shape on the grid ({cells} cells).";
+        if (await EditSceneHandler.Agrees(loss + DescribeNewKind(Editor.level!, Editor.conditions), "Replace"))
             RunGenerator(board, position, replaces: true);
     }
 
@@ -84,6 +84,17 @@ sealed partial class PackageGenerator
         (panel.isRotate, panel.isFake) = (level.isRotate, level.isFake);
         if (level.isFake)
             panel.fakeCount = level.level.Length - level.blockcount;
+    }
+
+    /// <summary>The panel's switches may still stand as another level left them.</summary>
+    static string DescribeNewKind(Data.Level old, EditLevelConditions panel)
+    {
+        var changes = new List<string>();
+        if (old.isRotate != panel.isRotate)
+            changes.Add("Rotate " + (panel.isRotate ? "on" : "off"));
+        if (old.isFake != panel.isFake)
+            changes.Add("Decoys " + (panel.isFake ? "on" : "off"));
+        return changes.Count == 0 ? "" : $" Unlike the old one, it will be made with {string.Join(" and ", changes)}.";
     }
 
     void ShowBoard(int[][] board)

@@ -94,14 +94,17 @@ sealed partial class PackageGenerator
     /// <summary>Asks when the rows name levels that are there already.</summary>
     async Task<bool> MayReplace()
     {
-        var losses = new List<string>();
+        var (losses, panel) = (new List<string>(), Editor.conditions);
         foreach (var rows in infoList.GroupBy(static row => row.packName))
         {
+            var shown = (Editor.editPackage, panel.levelLength);
             if (!Editor.LoadPackage(rows.Key))
                 return false;
-            var count = rows.SelectMany(Numbers).Distinct().Count(number => number <= Editor.conditions.levelLength);
+            var length = panel.levelLength;
+            (Editor.editPackage, panel.levelLength) = shown; // the designer may keep everything, and go on with that package
+            var count = rows.SelectMany(Numbers).Distinct().Count(number => number <= length);
             if (count > 0)
-                losses.Add($"{count} of {Editor.conditions.levelLength} in {rows.Key}");
+                losses.Add($"{count} of {length} in {rows.Key}");
         }
         return losses.Count == 0
             || await EditSceneHandler.Agrees($"Levels will be replaced: {string.Join(", ", losses)}", "Replace");

@@ -30,9 +30,10 @@ static class PackageFiles
 
     public static string[] EditedIn(string folder) => !Directory.Exists(folder) ? [] :
     [
-        .. PackageReader.GetPackFileNameInFolder(folder)
-            .Select(static path => Path.GetFileNameWithoutExtension(path)[..^Suffix.Length]).Order(StringComparer.Ordinal),
+        .. PackageReader.GetPackFileNameInFolder(folder).Select(NameOf).Order(StringComparer.Ordinal),
     ];
+
+    public static string NameOf(string path) => Path.GetFileNameWithoutExtension(path)[..^Suffix.Length];
 
     /// <summary>As it stands in the file, or would. A package that doesn't exist is a missing file.</summary>
     public static string Text(string name) => !File.Exists(PathOf(name)) && FindShipped(name) is { } levels
@@ -47,9 +48,11 @@ static class PackageFiles
     public static Level[] Peek(string name) =>
         File.Exists(PathOf(name)) ? ReadFrom(Folder, name) : FindShipped(name) ?? [];
 
-    public static Level[] ReadFrom(string folder, string name) => ReadFrom(Path.Combine(folder, name + Suffix + ".txt"));
-
-    public static Level[] ReadFrom(string path) => Parse(File.ReadAllText(path), path);
+    public static Level[] ReadFrom(string folder, string name)
+    {
+        var path = Path.Combine(folder, name + Suffix + ".txt");
+        return Parse(File.ReadAllText(path), path);
+    }
 
     public static void Write(string name, List<Level> levels)
     {

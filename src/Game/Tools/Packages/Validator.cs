@@ -22,13 +22,14 @@ static partial class Validator
     }
 
     /// <summary>Every level can be solved as it is stored.</summary>
-    public static bool ValidateLevels() => Check(PackageFiles.Edited.Select(PackageFiles.PathOf), path =>
+    public static bool ValidateLevels() => Check(Texts(PackageFiles.Folder, "*_package.txt"), path =>
     {
-        var level = Array.Find(PackageFiles.ReadFrom(path), level => LevelFault.Find(level) != null);
+        var level = Array.Find(PackageFiles.Peek(PackageFiles.NameOf(path)), level => LevelFault.Find(level) != null);
         return level == null ? null : $"{level.key} {LevelFault.Find(level)}";
     });
 
-    static string[] Texts(string folder) => Directory.Exists(folder) ? Directory.GetFiles(folder, "*.txt") : [];
+    static string[] Texts(string folder, string pattern = "*.txt") =>
+        Directory.Exists(folder) ? Directory.GetFiles(folder, pattern) : [];
 
     static bool Check(IEnumerable<string> paths, Func<string, string?> findFault)
     {

@@ -50,6 +50,15 @@ public sealed class UnattendedRunTests : GameTest
     }
 
     [Theory]
+    [InlineData("channel=beta")]
+    [InlineData("RunGroup=Night", "Levels=1", "cellora-deeplink://open?level=3")]
+    public void WordsOfOthersDoNoHarm(params string[] words)
+    {
+        EnvironmentArgumentHelper.ParseArguments(words);
+        Assert.Null(EnvironmentArgumentHelper.Fault);
+    }
+
+    [Theory]
     [InlineData("Levels=Novice", 2, "Levels=Novice names no level")]
     [InlineData("MoveMultiplier=0.1", 1, null)]
     [InlineData("PlayCount=many", 2, "PlayCount=many is not a number")]

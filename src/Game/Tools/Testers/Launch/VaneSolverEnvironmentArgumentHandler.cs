@@ -30,13 +30,18 @@ class VaneSolverEnvironmentArgumentHandler(IBaseSheetData? sheetHeader, ISolverH
     public virtual bool IsValidArgument(IReadOnlyDictionary<string, string> arguments) =>
         arguments.ContainsKey("RunGroup") && arguments.ContainsKey("Levels");
 
-    /// <summary>Nobody is there to notice that a misspelt word has changed nothing, or that the run has not begun.</summary>
+    /// <summary>
+    /// Nobody is there to notice that a misspelt word has changed nothing, or that the run has not begun. A command line without any
+    /// word of a run is a player's, and may hold what it likes.
+    /// </summary>
     public static string? FindFault(IReadOnlyDictionary<string, string> arguments)
     {
+        if (!words.Any(arguments.ContainsKey))
+            return null;
         var stray = arguments.FirstOrDefault(static argument => argument.Value.Length > 0 && argument.Key.All(char.IsAsciiLetter)
             && !words.Concat(wordsOfOthers).Contains(argument.Key, StringComparer.OrdinalIgnoreCase));
         return stray.Key is { } key ? $"{key}={stray.Value} is none of {string.Join(", ", words)}."
-            : words.Any(arguments.ContainsKey) && !words[..2].All(arguments.ContainsKey) ? "A run needs both RunGroup and Levels."
+            : !words[..2].All(arguments.ContainsKey) ? "A run needs both RunGroup and Levels."
             : null;
     }
 
