@@ -18,6 +18,10 @@ public sealed class DecorationTests : GameTest
         Assert.Equal((2, 1), (thing.Y, thing.Scale));
         Pass(7.55f);
         Assert.Equal(90, thing.Rotation, 1f); // one turning, not two
+
+        Focus(false);
+        Pass(0.2f);
+        Assert.Equal(1, thing.Scale);
     }
 
     [Fact]

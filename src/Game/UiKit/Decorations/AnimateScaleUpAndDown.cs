@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cellora;
 
-/// <summary>Lets its object swell and shrink without end.</summary>
+/// <summary>Lets its object swell and shrink without end. It rests while the window has no focus, which costs no pictures then.</summary>
 [Guarded]
 sealed class AnimateScaleUpAndDown : Component
 {
@@ -18,11 +18,19 @@ sealed class AnimateScaleUpAndDown : Component
     {
         seq?.Kill();
         Owner.ScaleXY = orgScale;
-        if (!Device.PrefersLessMotion)
+        if (App.IsFocused && !Device.PrefersLessMotion)
             seq = new Sequence(Owner).Append(Owner.ScaleTo(upScale, duration)).Append(Owner.ScaleTo(orgScale, duration)).Loop();
     }
 
-    protected override void OnCreated() => orgScale = Owner.ScaleXY;
+    protected override void OnCreated()
+    {
+        orgScale = Owner.ScaleXY;
+        Subscribe(App.Focused, _ =>
+        {
+            if (IsActive)
+                ScaleUpAndDown();
+        });
+    }
 
     protected override void OnEnabled() => ScaleUpAndDown();
 
