@@ -17,8 +17,10 @@ public sealed class ChoiceTests : CloudTest
         ImprintaHelper.SetDataConflictResolver(new DataConflictResolver());
         SceneBridge.ChangeTo(Director.TitlePage);
         StepUntil(static () => SceneBridge.CurrentSceneName() == Director.TitlePage && !SceneBridge.IsChanging);
+        ScreenLock.Lock(); // a button that takes a moment
         var sync = StartSync();
         StepUntil(static () => Sight.Reach("Keep server") is not null);
+        ScreenLock.Unlock();
 
         ShownCopy device = new(DataSyncDataInfo.DeviceTitle, new(Own.Item1, Own.Item2));
         ShownCopy server = new(DataSyncDataInfo.ServerTitle, new(Other.Item1, Other.Item2));
@@ -32,5 +34,6 @@ public sealed class ChoiceTests : CloudTest
         Click("Confirm");
         Finish(sync);
         Assert.Equal((winner, winner), (OnDevice, OnServer()));
+        Assert.False(ScreenLock.IsLock);
     }
 }

@@ -50,8 +50,10 @@ sealed class DataConflictResolver : IDataConflictResolver
         if (LookAlike(clientData, serverData) && !serverData.IsAheadOf(clientData))
             return ResolveDataConflictResult.SelectClient;
 
-        var wasLocked = ScreenLock.IsLock;
-        if (wasLocked)
+        // Only the popup for connecting holds the screen for this answer, and gets it back. Anybody else may be done meanwhile, and
+        // then nobody would release it.
+        var isAwaited = ScreenLock.IsLock && IsConnecting;
+        if (ScreenLock.IsLock)
             ScreenLock.Unlock();
         try
         {
@@ -59,7 +61,7 @@ sealed class DataConflictResolver : IDataConflictResolver
         }
         finally
         {
-            if (wasLocked && !ScreenLock.IsLock)
+            if (isAwaited && !ScreenLock.IsLock)
                 ScreenLock.Lock("Syncing...");
         }
     }
