@@ -36,6 +36,7 @@ sealed class Clocks : Journey
         await Click("Free coins");
         await Click("Collect");
         await Click("OK");
+        await WaitUntilGone("Your gift");
         await WaitFor("09:");
         await Photograph("cooling-down");
         await PressEscape();
