@@ -47,4 +47,5 @@ need_node() {
     command -v npm >/dev/null || fail "Please install Node.js with npm first."
 }
 
-on_virtual_screen() { SDL_AUDIO_DRIVER=dummy xvfb-run -a -s "-screen 0 1280x1440x24" "$@"; }
+# A screen that starts anew when its last window closes disturbs xvfb-run, which then ends with 5 in place of the program's own code.
+on_virtual_screen() { SDL_AUDIO_DRIVER=dummy xvfb-run -a -s "-screen 0 1280x1440x24 -noreset" "$@"; }
