@@ -4,17 +4,20 @@ set -uo pipefail
 picture=$1
 shift
 
+# Asked for a window that has gone meanwhile, import would wait for ever.
+shoot() { timeout 10 import -silent -window Cellora "$picture"; }
+
 "$@" &
 program=$!
 for _ in $(seq 100); do
     sleep 0.2
     # Asked for a window that is still hidden, import waits for ever and holds up the whole screen.
-    xdotool search --onlyvisible --name Cellora >/dev/null 2>&1 && import -silent -window Cellora "$picture" && shown=yes && break
+    xdotool search --onlyvisible --name Cellora >/dev/null 2>&1 && shoot && shown=yes && break
     kill -0 "$program" 2>/dev/null || break
 done
 if [ -n "${shown:-}" ]; then
     sleep 1 # what moves at the start has settled by then
-    import -silent -window Cellora "$picture"
+    shoot
 fi
 kill "$program" 2>/dev/null
 wait "$program"
