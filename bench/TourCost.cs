@@ -40,7 +40,7 @@ static class TourCost
         NoGrowth("memory", resident / earlyResident);
         Measure.Print($"objects that outlive a collection after {EarlyTour} tours", earlyManaged, "MB");
         NoGrowth("objects that outlive a collection", managed / earlyManaged);
-        string[] kinds = ["threads beside the pool", "open files and sockets", .. Census.Kinds];
+        string[] kinds = ["threads beside the runtime's", "open files and sockets", .. Census.Kinds];
         foreach (var (kind, before, after) in kinds.Zip(earlyCounts, counts))
             Measure.AtMost(before, $"{kind} after {Tours} tours", after, "in all");
         Measure.Print($"a frame with a dragged block after {EarlyTour} tours", earlyDragging, "ms");
@@ -97,9 +97,14 @@ static class TourCost
         var (drawn, allocated) = await SitStill();
         var (resident, managed) = (Environment.WorkingSet / Megabyte, GC.GetTotalMemory(forceFullCollection: true) / Megabyte);
         using var process = Process.GetCurrentProcess();
-        var threads = process.Threads.Count - ThreadPool.ThreadCount;
-        return [resident, managed, dragging, drawn, allocated, threads, OpenFiles(process), .. new Census().Counts.Values];
+        return [resident, managed, dragging, drawn, allocated, Threads(process), OpenFiles(process), .. new Census().Counts.Values];
     }
+
+    /// <summary>Without the runtime's own, which come and go: for compiling busy methods again, for collecting, for the pool.</summary>
+    static int Threads(Process process) => OperatingSystem.IsLinux()
+        ? Directory.GetDirectories("/proc/self/task")
+            .Count(static thread => !File.ReadAllText($"{thread}/comm").StartsWith(".NET", StringComparison.Ordinal))
+        : process.Threads.Count - ThreadPool.ThreadCount;
 
     /// <summary>Without assemblies: the runtime may load one late, when it compiles a busy method a second time.</summary>
     static int OpenFiles(Process process) => OperatingSystem.IsLinux()
