@@ -75,6 +75,7 @@ static class LongPlay
     static async Task Open((Data.Package, Data.Level) level)
     {
         PopupManager.Clear();
+        await Frames.Next(); // a popup may pay out a reward as it goes, and no player has the next level in that same frame
         (DataContainer.Data.currentPackage, DataContainer.Data.currentLevel) = level;
         if (PlaySceneHandler.Instance is { } page)
             page.LoadLevel(false);

@@ -21,6 +21,11 @@ static class TourCost
     /// <summary>Each tour is a new day, whose puzzles and counters the player keeps. And no two heaps lie quite alike.</summary>
     const double Leeway = 1.05;
 
+    /// <summary>
+    /// The heap has 9 MB, of which the runtime keeps up to 0.6 as buffers for texts, or has just let go of them.
+    /// </summary>
+    const double HeapLeeway = 1.15;
+
     /// <summary>Seconds of a frame that is not drawn.</summary>
     const float Stride = 0.2f;
 
@@ -37,9 +42,9 @@ static class TourCost
             return;
         }
         Measure.Print($"memory after {EarlyTour} tours, at rest", earlyResident, "MB");
-        NoGrowth("memory", resident / earlyResident);
+        NoGrowth("memory", Leeway, resident / earlyResident);
         Measure.Print($"objects that outlive a collection after {EarlyTour} tours", earlyManaged, "MB");
-        NoGrowth("objects that outlive a collection", managed / earlyManaged);
+        NoGrowth("objects that outlive a collection", HeapLeeway, managed / earlyManaged);
         string[] kinds = ["threads beside the runtime's", "open files and sockets", .. Census.Kinds];
         foreach (var (kind, before, after) in kinds.Zip(earlyCounts, counts))
             Measure.AtMost(before, $"{kind} after {Tours} tours", after, "in all");
@@ -76,8 +81,8 @@ static class TourCost
         Console.Error.WriteLine($"Since the first tour:\n{new Census().GrowthSince(holdings)}");
     });
 
-    static void NoGrowth(string what, double factor) => Measure.AtMost(Leeway,
-        $"{what} after {Tours} tours (no growth is wanted; {100 * (Leeway - 1):0} % are allowed for new days' records and noise)",
+    static void NoGrowth(string what, double leeway, double factor) => Measure.AtMost(leeway,
+        $"{what} after {Tours} tours (no growth is wanted; {100 * (leeway - 1):0} % are allowed for new days' records and noise)",
         factor, $"times as much as after {EarlyTour}");
 
     static async Task<double[]> TakeStock(Tour tour, int rounds)

@@ -12,7 +12,9 @@ static partial class AnalyticsUtils
     public static bool IsAlphanumericOrUnderscore(string? text) =>
         text != null && !NotAlphanumericOrUnderscoreRegex().IsMatch(text);
 
-    public static string Convert2AlphanumericOrUnderscore(string text) => NotAlphanumericOrUnderscoreRegex().Replace(text, "_");
+    /// <summary>Most texts are safe already, and looking at them is cheaper than replacing nothing.</summary>
+    public static string Convert2AlphanumericOrUnderscore(string text) =>
+        IsAlphanumericOrUnderscore(text) ? text : NotAlphanumericOrUnderscoreRegex().Replace(text, "_");
 
     /// <summary>A value as the services get it: the same in every language, and empty for none.</summary>
     public static string TextOf(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
