@@ -12,11 +12,11 @@ namespace Cellora.Bench;
 /// </summary>
 static class StrangerCost
 {
-    const int Rounds = 1;
+    const int Rounds = 3;
     const int Lines = 200;
 
-    /// <summary>More than our server lets through.</summary>
-    const int Letters = 120;
+    /// <summary>Our server lets no more through in a line of the chat, and far less in a name.</summary>
+    const int Letters = 96;
 
     /// <summary>What a game can type.</summary>
     const int PlainLetters = 90;
@@ -68,11 +68,13 @@ static class StrangerCost
         using var game = new SteppedGame();
         Screen.Resize(640, 1280);
         using var picture = SKSurface.Create(new SKImageInfo(Screen.Width, Screen.Height));
-        Renderer.Target = picture.Canvas;
         game.StartSetups();
         prepare(game);
+        GC.Collect(); // as the started game does; else only some rounds would pay for a collection
         var start = ThreadTime.Milliseconds;
-        open(game);
+        open(game); // undrawn: the many pictures of the way there would hide what the texts cost
+        Renderer.Target = picture.Canvas;
+        game.Step();
         var time = ThreadTime.Milliseconds - start;
         Console.SetOut(console);
         Anew.Tell(time);

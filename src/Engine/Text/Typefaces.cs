@@ -52,12 +52,20 @@ static class Typefaces
         foreach (var rune in character.EnumerateRunes())
             if (!own.Has(rune) && !IsInvisible(rune))
             {
-                var other = missing.Contains(rune) || IsNoSign(rune) ? null
-                    : known.Find(typeface => typeface.Has(rune)) ?? Installed(rune, weight);
+                var other = missing.Contains(rune) || IsNoSign(rune) ? null : Opened(known, rune) ?? Installed(rune, weight);
                 isFound = other is not null;
                 return other ?? own;
             }
         return own;
+    }
+
+    /// <summary>A plain loop, for this runs with each letter of a foreign text.</summary>
+    static Typeface? Opened(List<Typeface> known, Rune rune)
+    {
+        foreach (var typeface in known)
+            if (typeface.Has(rune))
+                return typeface;
+        return null;
     }
 
     /// <summary>A selector behind a sign says whether it is meant as a picture or as a letter. Without one the heart is red.</summary>
