@@ -64,6 +64,34 @@ public sealed class AdPrivacyTests : AdTest
     }
 
     [Fact]
+    public void Consent_that_is_taken_back_while_the_library_starts_drops_the_waiting_requests()
+    {
+        StartSetups();
+        new AdManager().Initialize();
+        Ads.Run(AdManagerMode.All);
+        Pass(1);
+        Controllers.Publish(AgeCheckResult.Adult());
+        StepUntil(() => Network.IsStarted);
+        consent.CanRequestAds = false;
+        Pass(1);
+
+        Assert.Empty(Network.Requests);
+    }
+
+    [Fact]
+    public void Consent_that_is_taken_back_later_ends_the_requests()
+    {
+        RunAds();
+        var requests = Network.Requests.Count;
+        consent.CanRequestAds = false;
+        Watch();
+        Pass(60);
+
+        Assert.True(requests > 0);
+        Assert.Equal(requests, Network.Requests.Count);
+    }
+
+    [Fact]
     public void Everybody_is_told_of_a_child_before_any_ad_is_requested()
     {
         StartSetups();
