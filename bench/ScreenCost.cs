@@ -61,6 +61,7 @@ static class ScreenCost
         Measure.AtMost(TimedGame.OneFrame, $"the longest frame {when}, at {worst.Key}", worst.Value, "ms");
     }
 
-    static string Figure(Dictionary<string, double> longest, string screen) =>
-        longest.TryGetValue(screen, out var time) ? Invariant($"{time:0.0} ms{(time > TimedGame.OneFrame ? " (too long)" : "")}") : "not seen";
+    static string Figure(Dictionary<string, double> longest, string screen) => longest.TryGetValue(screen, out var time)
+        ? Invariant($"{time:0.0} ms{(time > TimedGame.OneFrame ? " (too long)" : "")}")
+        : "not seen";
 }

@@ -89,15 +89,21 @@ static class StrangerCost
         var pictures = signs[UnicodeCategory.OtherSymbol].Where(static sign => sign.Value > 0x1F000).ToArray();
         var marks = signs[UnicodeCategory.NonSpacingMark].ToArray();
         var unassigned = signs[UnicodeCategory.OtherNotAssigned].ToArray();
-        return [.. Enumerable.Range(0, Lines).Select(line => string.Concat(Enumerable.Range(0, kind == kinds[0] ? PlainLetters : Letters).Select(i => kind switch
+        var length = kind == kinds[0] ? PlainLetters : Letters;
+        return
+        [
+            .. Enumerable.Range(0, Lines * length).Select(SignAt).Chunk(length).Select(static line => string.Concat(line)),
+        ];
+
+        Rune SignAt(int place) => kind switch
         {
-            "unassigned" => unassigned[(line * Letters + i) % unassigned.Length],
+            "unassigned" => unassigned[place % unassigned.Length],
             "rare" => letters[luck.Next(letters.Length)],
-            "mixed" => new Rune(i % 2 == 0 ? 'a' + luck.Next(26) : 0x4E00 + luck.Next(0x5000)),
+            "mixed" => new Rune(place % 2 == 0 ? 'a' + luck.Next(26) : 0x4E00 + luck.Next(0x5000)),
             "pictures" => pictures[luck.Next(pictures.Length)],
-            "marks" => i % 20 == 0 ? new Rune('a') : marks[luck.Next(marks.Length)],
-            "breaks" => i % 2 == 0 ? new Rune('a') : new Rune('\n'),
-            _ => luck.Next(6) == 0 ? new Rune(' ') : new Rune('a' + luck.Next(26)),
-        })))];
+            "marks" => place % 20 == 0 ? new Rune('a') : marks[luck.Next(marks.Length)],
+            "breaks" => new Rune(place % 2 == 0 ? 'a' : '\n'),
+            _ => new Rune(luck.Next(6) == 0 ? ' ' : 'a' + luck.Next(26)),
+        };
     }
 }

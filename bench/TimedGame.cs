@@ -76,9 +76,13 @@ sealed class TimedGame(CelloraGame game, Func<Task> untilMoment) : Setup
         Pictures += Renderer.HasDrawn ? 1 : 0;
     }
 
-    /// <summary>What may be to blame for a late frame. Where it is neither, and another frame each time, it is the machine.</summary>
-    static void Explain(long compiled, TimeSpan paused) => Console.Error.WriteLine(FormattableString.Invariant(
-        $"Frame {Clock.Frame} took {FrameTimes[^1]:0.0} ms: {compiled} methods compiled, {paused.TotalMilliseconds:0.0} ms collected"));
+    /// <summary>
+    /// What may be to blame for a late frame. Where it is neither, and another frame each time, it is the machine. The first frames
+    /// are always late: they build the game behind the loading screen.
+    /// </summary>
+    static void Explain(long compiled, TimeSpan paused) => Console.Error.WriteLine(FormattableString.Invariant($"""
+        Frame {Clock.Frame} took {FrameTimes[^1]:0.0} ms: {compiled} methods compiled, {paused.TotalMilliseconds:0.0} ms collected
+        """));
 
     async Task End()
     {

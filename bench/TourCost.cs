@@ -21,9 +21,7 @@ static class TourCost
     /// <summary>Each tour is a new day, whose puzzles and counters the player keeps. And no two heaps lie quite alike.</summary>
     const double Leeway = 1.05;
 
-    /// <summary>
-    /// The heap has 9 MB, of which the runtime keeps up to 0.6 as buffers for texts, or has just let go of them.
-    /// </summary>
+    /// <summary>The heap has 9 MB, of which the runtime keeps up to 0.6 as buffers for texts, or has just let go of them.</summary>
     const double HeapLeeway = 1.15;
 
     /// <summary>Seconds of a frame that is not drawn.</summary>
@@ -105,7 +103,7 @@ static class TourCost
         return [resident, managed, dragging, drawn, allocated, Threads(process), OpenFiles(process), .. new Census().Counts.Values];
     }
 
-    /// <summary>Without the runtime's own, which come and go: for compiling busy methods again, for collecting, for the pool.</summary>
+    /// <summary>Without the runtime's own, which come and go: for compiling busy methods again, collecting, the pool.</summary>
     static int Threads(Process process) => OperatingSystem.IsLinux()
         ? Directory.GetDirectories("/proc/self/task")
             .Count(static thread => !File.ReadAllText($"{thread}/comm").StartsWith(".NET", StringComparison.Ordinal))

@@ -8,7 +8,7 @@ public static class App
 
     static float lastStir;
 
-    /// <summary>True when the window was minimised, hidden or wholly covered, false when it came back; strictly alternating.</summary>
+    /// <summary>True when the window was minimised, hidden or covered, false when it came back; strictly alternating.</summary>
     public static OrderedEvent<bool> Paused { get; } = new("Pause listener");
 
     /// <summary>Losing the focus is not a pause.</summary>

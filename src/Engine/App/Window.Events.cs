@@ -9,7 +9,7 @@ namespace Cellora.Engine;
 // What the system tells the window, in the words of the game.
 unsafe partial class Window
 {
-    /// <summary>All that it shows lies behind other windows, or it is minimised where the system has no other word for that.</summary>
+    /// <summary>It lies wholly behind other windows, or is minimised where the system has no other word for that.</summary>
     static bool isCovered;
 
     internal static void ReadEvents()

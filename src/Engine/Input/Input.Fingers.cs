@@ -11,9 +11,12 @@ partial class Input
     public static void PutFinger(ulong finger, Vector2 point)
     {
         if (pointerFinger == null)
+        {
             pointerFinger = finger;
-        else
-            fingers[finger] = new(fingers.Values.Select(static other => other.Id).DefaultIfEmpty().Max() + 1, point, TouchPhase.Began);
+            return;
+        }
+        var highest = fingers.Values.Select(static other => other.Id).DefaultIfEmpty().Max();
+        fingers[finger] = new(highest + 1, point, TouchPhase.Began);
     }
 
     public static void MoveFinger(ulong finger, Vector2 point) => Change(finger, touch => touch with

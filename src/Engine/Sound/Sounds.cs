@@ -12,7 +12,7 @@ public static class Sounds
     static readonly Dictionary<SoundSource, Voice> voices = [];
     static SDL_AudioDeviceID device;
     static VoiceFeeder? feeder;
-    static bool isSilent;
+    static bool hasWarned;
     static bool isHeld;
     static float heldAt;
     static float heldFor;
@@ -55,9 +55,9 @@ public static class Sounds
             device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         if (device == 0)
         {
-            if (!isSilent)
+            if (!hasWarned)
                 Log.Warning($"No sound device, the game stays silent until there is one: {SDL_GetError()}");
-            isSilent = true;
+            hasWarned = true;
             return;
         }
 
@@ -113,7 +113,7 @@ public static class Sounds
     {
         Close();
         (Volume, Paused) = (1, false);
-        (isSilent, isHeld, heldAt, heldFor) = (false, false, 0, 0);
+        (hasWarned, isHeld, heldAt, heldFor) = (false, false, 0, 0);
         SoundClip.Reset();
     }
 

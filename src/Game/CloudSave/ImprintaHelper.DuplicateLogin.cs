@@ -40,7 +40,8 @@ partial class ImprintaHelper
     /// <returns>False when its copy has fallen behind what the player has chosen.</returns>
     public static async Task<bool> RefreshTempServerData()
     {
-        if (tempServerCopy is not var (chosen, stamp, insteadOf) || await LoadOwnCopy(stamp) is not { result: R7QXBackend.SuccessResult } answer)
+        if (tempServerCopy is not var (chosen, stamp, insteadOf)
+            || await LoadOwnCopy(stamp) is not { result: R7QXBackend.SuccessResult } answer)
             return false;
         if (answer.isEqual)
             return true;

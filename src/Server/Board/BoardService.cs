@@ -52,8 +52,8 @@ sealed class BoardService : Service
             ON CONFLICT DO UPDATE SET name = $2, country = $5, score1 = max(score1, $3),
                 score2 = iif($3 >= score1, $4, score2), reached_at = iif($3 > score1, $6, reached_at)
             """,
-            call.UserId, call.OptionalText("name", TeamInput.LongestName), call.Count("score1"), call.Count("score2"), call.OptionalText("country"),
-            call.Now.ToUnixTimeMilliseconds());
+            call.UserId, call.OptionalText("name", TeamInput.LongestName), call.Count("score1"), call.Count("score2"),
+            call.OptionalText("country"), call.Now.ToUnixTimeMilliseconds());
         return [];
     }
 

@@ -16,7 +16,9 @@ static class TeamInput
     public static string Typed(this Call call, string name) => call.OptionalText(name, LongestText);
 
     public static string Name(this Call call, string name) =>
-        call.OptionalText(name, LongestName) is var text && !string.IsNullOrWhiteSpace(text) ? text : throw Refusal.Malformed($"{name} is blank");
+        call.OptionalText(name, LongestName) is var text && !string.IsNullOrWhiteSpace(text)
+            ? text
+            : throw Refusal.Malformed($"{name} is blank");
 
     public static int Count(this Call call, string name) =>
         call.Json.TryGetProperty(name, out var member) && member.ValueKind == JsonValueKind.Number

@@ -69,7 +69,7 @@ sealed class AnalyticsFirebaseSender : IAnalyticsSender, IApplicationEventListen
     }
 
     static MobileParameter[] CreateFirebaseLogData(string eventName, Dictionary<string, object?> paramDict) =>
-        [.. paramDict.Keys.Select(key => ConvertEntryToParameter(key, paramDict[key], eventName)).OfType<MobileParameter>()];
+        [.. paramDict.Select(entry => ConvertEntryToParameter(entry.Key, entry.Value, eventName)).OfType<MobileParameter>()];
 
     static MobileParameter? ConvertEntryToParameter(string key, object? value, string eventName) => value switch
     {

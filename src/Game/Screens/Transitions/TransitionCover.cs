@@ -25,7 +25,10 @@ sealed class TransitionCover(string name, int order, Hole hole)
     async Task Move(float from, float to, float seconds, Ease ease)
     {
         if (!IsAlive(canvas))
-            canvas = Scenes.Keep(new Canvas(name) { Order = order, With = { (cover = new Cover { CatchesPointer = CatchesPointer }) } });
+        {
+            cover = new Cover { CatchesPointer = CatchesPointer };
+            canvas = Scenes.Keep(new Canvas(name) { Order = order, With = { cover } });
+        }
         Tweens.Kill(this);
         canvas.Active = true;
 

@@ -66,7 +66,7 @@ abstract class OfferPopupHandler : PopupHandler
 
     protected virtual void OnClickClose() => Close();
 
-    /// <summary>For an offer whose days have run out while it was on the screen. What the store is selling by then is still sold.</summary>
+    /// <summary>For an offer that has ended on the screen. What the store is selling by then is still sold.</summary>
     protected void CloseAsEnded()
     {
         if (!PurchaseWrapper.IsPurchaseInFlight)

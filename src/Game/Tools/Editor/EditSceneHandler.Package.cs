@@ -137,7 +137,7 @@ partial class EditSceneHandler
         };
     }
 
-    /// <summary>Where the tray has no room for the drawing as it is, or nothing would have to be turned, it is dealt anew.</summary>
+    /// <summary>If the tray has no room for the drawing as it is, or nothing has to be turned, it is dealt anew.</summary>
     static string? FindFault(Data.Level drawn, string[] names)
     {
         if (drawn.blockcount == 0)

@@ -78,7 +78,7 @@ sealed partial class PackageGenerator
         return board;
     }
 
-    /// <summary>What is made from a level's shape turns and deceives like that level, unless the designer then says otherwise.</summary>
+    /// <summary>What is made from a level's shape turns and deceives like it, unless the designer then says otherwise.</summary>
     static void KeepKind(Data.Level level, EditLevelConditions panel)
     {
         (panel.isRotate, panel.isFake) = (level.isRotate, level.isFake);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cellora;
 
-/// <summary>Lets its object swell and shrink without end. It rests while the window has no focus, which costs no pictures then.</summary>
+/// <summary>Lets its object swell and shrink without end. Without the focus it rests, and costs no pictures.</summary>
 [Guarded]
 sealed class AnimateScaleUpAndDown : Component
 {

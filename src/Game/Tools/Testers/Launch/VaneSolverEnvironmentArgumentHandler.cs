@@ -31,8 +31,8 @@ class VaneSolverEnvironmentArgumentHandler(IBaseSheetData? sheetHeader, ISolverH
         arguments.ContainsKey("RunGroup") && arguments.ContainsKey("Levels");
 
     /// <summary>
-    /// Nobody is there to notice that a misspelt word has changed nothing, or that the run has not begun. A command line without any
-    /// word of a run is a player's, and may hold what it likes.
+    /// Nobody is there to notice that a misspelt word has changed nothing, or that the run has not begun. A command line without
+    /// any word of a run is a player's, and may hold what it likes.
     /// </summary>
     public static string? FindFault(IReadOnlyDictionary<string, string> arguments)
     {
