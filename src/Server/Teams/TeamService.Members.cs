@@ -96,9 +96,9 @@ partial class TeamService
     {
         if (target != call.UserId)
             throw No("not authorized");
-        if (Roster.TeamOf(call.Database, call.UserId) != teamId)
-            throw No("user not found.");
-        return Roster.Leave(call, teamId) is { } successor ? new() { ["newLeaderName"] = successor } : [];
+        if (Roster.TeamOf(call.Database, call.UserId) == teamId)
+            return Roster.Leave(call, teamId) is { } successor ? new() { ["newLeaderName"] = successor } : [];
+        return Roster.IsBarred(call.Database, teamId, target) ? throw No("user not found.") : []; // they had left, unanswered
     }
 
     static JsonObject Kick(Call call, string teamId, string target)
@@ -106,7 +106,7 @@ partial class TeamService
         var own = Require(call, teamId, Rank.CoLeader);
         var theirs = Roster.RankOf(call.Database, teamId, target);
         if (theirs == Rank.None)
-            throw No("user not found.");
+            return Roster.IsBarred(call.Database, teamId, target) ? [] : throw No("user not found."); // kicked before, unanswered
         if (theirs >= own)
             throw No("not authorized");
         Roster.Kick(call.Database, teamId, target);

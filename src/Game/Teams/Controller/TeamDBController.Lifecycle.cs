@@ -106,7 +106,7 @@ partial class TeamDBController
 
         var (teamId, wasLeader) = (Band.MyTeamId, Band.Rank == MemberRank.Leader);
         var left = await R7NTeamServerConnector.DeleteTeamMemberAsync(Band.AccessToken, new(Band, kicked: false));
-        if (!left.IsSuccess)
+        if (!left.IsSuccess && !await HasGoneUnanswered(Band.MyUserId!, left.error))
             return left.error;
 
         await DeleteLine(GetHeartMessage(Band.MyUserId));

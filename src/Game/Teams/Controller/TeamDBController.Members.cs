@@ -32,7 +32,7 @@ partial class TeamDBController
         Expect(memberId);
         Expect(memberName);
         var result = await R7NTeamServerConnector.DeleteTeamMemberAsync(Band.AccessToken, new(Band, memberId, kicked: true));
-        if (!result.IsSuccess)
+        if (!result.IsSuccess && !await HasGoneUnanswered(memberId, result.error))
             return result.error;
 
         R7NChatServerConnector.KickAsync(Band.MyTeamId, memberId).Forget();
@@ -50,8 +50,7 @@ partial class TeamDBController
             return DBErrorCode.NoInternetConnection;
 
         var (applicantId, applicant) = (chatMessage.SenderId, chatMessage.Sender);
-        var result =
-            await R7NTeamServerConnector.UpdateTeamMemberRankAsync(Band.AccessToken, new(Band, applicantId, MemberRank.Member));
+        var result = await SetRank(applicantId!, MemberRank.Member);
         if (result.error is not (DBErrorCode.None or DBErrorCode.NotExistUserID or DBErrorCode.AlreadyHasJoinedTeam))
             return result;
 
@@ -68,13 +67,19 @@ partial class TeamDBController
         return result;
     }
 
-    /// <summary>The request goes whatever the server says, so that one that has lapsed can be put away too.</summary>
+    /// <summary>
+    /// The request goes whatever the server says, so that one that has lapsed can be put away too. If it says nothing, the applicant
+    /// may still be waiting.
+    /// </summary>
     public async Task<DBResult> DeclineJoinRequestAsync(ChatMessage chatMessage)
     {
         if (!IsTeamDBValid)
             return DBErrorCode.NoInternetConnection;
 
         var result = await R7NTeamServerConnector.RefuseJoinAsync(Band.AccessToken, new(Band.MyTeamId, chatMessage.SenderId));
+        if (result.error == DBErrorCode.UnknownError)
+            return result;
+
         R7NChatServerConnector.ResponsePrivateTeamEnterAsync(Band.MyTeamId, chatMessage.SenderId, result: false).Forget();
         DeleteLine(chatMessage).Forget();
         Report(TeamLogAction.Decline);
@@ -84,8 +89,19 @@ partial class TeamDBController
     async Task<DBResult> SetRank(string memberId, MemberRank rank)
     {
         var result = await R7NTeamServerConnector.UpdateTeamMemberRankAsync(Band.AccessToken, new(Band, memberId, rank));
+        if (result.error is DBErrorCode.UnknownError or DBErrorCode.AlreadyHasJoinedTeam
+            && (await ReadMembers()).GetValueOrDefault(memberId).Rank == rank)
+            result = DBErrorCode.None; // only the answer was lost, now or at an earlier try
         if (result.IsSuccess && TeamData.Members is { } members && members.TryGetValue(memberId, out var member))
             members[memberId] = member with { Rank = rank };
         return result;
     }
+
+    /// <summary>Whether the server has taken them out of the team, and only its answer was lost.</summary>
+    async Task<bool> HasGoneUnanswered(string memberId, DBErrorCode code) =>
+        code == DBErrorCode.UnknownError && await ReadMembers() is { Count: > 0 } members && !members.ContainsKey(memberId);
+
+    /// <returns>Nobody when the server can't tell: every team has a leader.</returns>
+    async Task<Dictionary<string, TeamMember>> ReadMembers() =>
+        (await R7NTeamServerConnector.GetTeamInfoAsync(Band.AccessToken, new(Band.MyTeamId))).data.Members ?? [];
 }
