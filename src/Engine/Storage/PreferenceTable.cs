@@ -31,6 +31,11 @@ sealed class PreferenceTable : IDisposable
 
     public void Read(Dictionary<string, object> values)
     {
+        // A page that was written to the wrong place reads well, but others' rows stand where its own belong.
+        using var check = Command("PRAGMA integrity_check(1)");
+        if (check.ExecuteScalar() is not "ok")
+            throw new InvalidDataException("The rows are out of order.");
+
         using var command = Command("SELECT key, value FROM preferences");
         using var reader = command.ExecuteReader();
         while (reader.Read())

@@ -34,7 +34,7 @@ static class DamagedFile
                 new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
             file.Open();
             using var check = file.CreateCommand();
-            check.CommandText = "PRAGMA quick_check(1)";
+            check.CommandText = "PRAGMA integrity_check(1)";
             return check.ExecuteScalar() is "ok";
         }
         catch (SqliteException damage) when (damage.SqliteErrorCode is Corrupt or NotADatabase)

@@ -8,6 +8,7 @@ partial class PreferencesTests
     [Theory]
     [InlineData("no database")]
     [InlineData("overwritten")]
+    [InlineData("page in the wrong place")]
     [InlineData("another table")]
     [InlineData("cut to nothing")]
     public void A_damaged_file_is_kept_and_a_fresh_one_takes_its_place(string damage)
@@ -180,6 +181,7 @@ partial class PreferencesTests
         {
             case "no database": bytes = [.. Enumerable.Repeat((byte)'x', 5000)]; break;
             case "overwritten": bytes.AsSpan(4096).Clear(); break;
+            case "page in the wrong place": bytes.AsSpan(4 * 4096, 4096).CopyTo(bytes.AsSpan(2 * 4096)); break;
             case "another table": bytes = OtherTable(); break;
             case "cut to nothing":
                 bytes = [];

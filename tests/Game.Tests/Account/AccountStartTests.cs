@@ -138,6 +138,7 @@ public sealed class AccountStartTests : GameTest
 
     [Theory]
     [InlineData("server.db")]
+    [InlineData("page in the wrong place")]
     [InlineData("credentials.json")]
     [InlineData("both gone")]
     public void The_game_goes_on_with_a_new_account_when_its_own_server_has_lost_the_old(string damaged)
@@ -157,8 +158,15 @@ public sealed class AccountStartTests : GameTest
         Preferences.Set("progress", 12);
         var old = Start();
         Assert.Equal(old, Start());
+        var file = Path.Combine(folder, "server.db");
         if (damaged == "both gone")
-            File.Delete(Path.Combine(folder, "server.db"));
+            File.Delete(file);
+        else if (damaged == "page in the wrong place")
+        {
+            var bytes = File.ReadAllBytes(file);
+            bytes.AsSpan(6 * 4096, 4096).CopyTo(bytes.AsSpan(2 * 4096)); // passwords, where accounts are looked up
+            File.WriteAllBytes(file, bytes);
+        }
         else
             File.WriteAllText(Path.Combine(folder, damaged), "{ damaged, and long enough to be a header of something");
 
