@@ -3,8 +3,9 @@ using Microsoft.Data.Sqlite;
 
 namespace Cellora.Server;
 
-/// <summary>A team as the database has it. Its score is the sum of its members' levels; times are Unix milliseconds.</summary>
-/// <summary>A team as the database keeps it, without its members.</summary>
+/// <summary>
+/// A team as the database has it, without its members. Its score is the sum of their levels; times are Unix milliseconds.
+/// </summary>
 sealed record TeamRow(
     string Id, string Name, string Country, string Description, bool IsPrivate, int RequiredLevel, string MetaData,
     long Score, int MemberCount, long CreatedAt, long UpdatedAt)
@@ -33,7 +34,7 @@ sealed record TeamRow(
         ORDER BY search_name = $1 DESC, country = $3 DESC, member_count < $4 DESC, score DESC, rowid LIMIT $5
         """, Read, SearchForm(text), text.Trim(), country, Roster.Capacity, LongestList);
 
-    public JsonObject ToJson(Database database) => new()
+    public JsonObject ToJson(Call call) => new()
     {
         ["_id"] = Id,
         ["name"] = Name,
@@ -41,16 +42,15 @@ sealed record TeamRow(
         ["score"] = Math.Min(Score, int.MaxValue), // one number that games can't read would spoil the whole list for everybody
         ["requiredLevel"] = RequiredLevel,
         ["type"] = IsPrivate ? "Private" : "Open",
-        ["members"] = Ids(database, "SELECT user_id FROM team_members WHERE team_id = $1 ORDER BY rowid"),
-        ["blacklist"] = Ids(database, "SELECT user_id FROM team_bars WHERE team_id = $1"),
+        ["members"] = new JsonArray([.. call.Database.Rows<JsonNode>(
+            "SELECT user_id FROM team_members WHERE team_id = $1 ORDER BY rowid", static row => row.GetString(0), Id)]),
+        ["blacklist"] = Roster.IsBarred(call.Database, Id, call.UserId) ? [call.UserId] : new JsonArray(), // nobody else's business
         ["createdAt"] = DateTimeOffset.FromUnixTimeMilliseconds(CreatedAt).UtcDateTime,
         ["updatedAt"] = DateTimeOffset.FromUnixTimeMilliseconds(UpdatedAt).UtcDateTime,
         ["metaData"] = JsonNode.Parse(MetaData),
         ["memberCount"] = MemberCount,
         ["description"] = Description,
     };
-
-    JsonArray Ids(Database database, string sql) => [.. database.Rows<JsonNode>(sql, static row => row.GetString(0), Id)];
 
     static TeamRow Read(SqliteDataReader row) => new(
         row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetBoolean(4), row.GetInt32(5),

@@ -99,7 +99,7 @@ sealed partial class TeamService(ChatService chat) : Service
         return new()
         {
             ["capacity"] = Roster.Capacity,
-            ["teams"] = new JsonArray([.. teams.Select(team => team.ToJson(call.Database))]),
+            ["teams"] = new JsonArray([.. teams.Select(team => team.ToJson(call))]),
         };
     }
 
@@ -127,7 +127,7 @@ sealed partial class TeamService(ChatService chat) : Service
         return new()
         {
             ["capacity"] = Roster.Capacity,
-            ["team"] = team.ToJson(call.Database),
+            ["team"] = team.ToJson(call),
             ["members"] = MemberRecords.OfTeam(call.Database, team.Id),
         };
     }

@@ -73,7 +73,8 @@ public sealed class TeamServiceTests : GameTest
         Assert.Throws<InvalidOperationException>(() => player.Found());
         Expect(Done, () => leader.Kick(teamId, player.UserId));
         Expect("user is included in the blacklist.", () => player.Join(teamId));
-        Assert.Equal(player.UserId, (string?)TeamOf(leader, teamId)["blacklist"]![0]);
+        Assert.Equal($"[\"{player.UserId}\"]", TeamOf(player, teamId)["blacklist"]!.ToJsonString());
+        Assert.Equal("[]", TeamOf(leader, teamId)["blacklist"]!.ToJsonString());
     }
 
     [Fact]

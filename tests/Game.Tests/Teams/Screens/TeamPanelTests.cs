@@ -54,17 +54,30 @@ public sealed class TeamPanelTests : GameTest
     }
 
     [Fact]
-    public void A_server_without_teams_says_so_until_there_is_one()
+    public void A_server_without_teams_says_so_and_so_does_a_list_that_cannot_be_read()
     {
         this.OpenTeams();
         Expect("No team to join");
 
         lea.Found("Bees", isPrivate: true);
-        Time.Advance(3600); // the list is kept for a while
-        Click("Search");
-        Click("Join");
+        Reload();
         Expect("Bees");
         Assert.False(Sight.Shows("No team to join"));
+
+        Web.Refuse("/teams/list");
+        Reload();
+        Expect("The list can't be read");
+        Assert.False(Sight.Shows("Bees"));
+        Click("Search");
+        Click("Show suggestions");
+        Expect("Network is unstable.");
+
+        void Reload()
+        {
+            Time.Advance(3600); // the list is kept for a while
+            Click("Search");
+            Click("Join");
+        }
     }
 
     [Fact]

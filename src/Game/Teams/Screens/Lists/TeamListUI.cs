@@ -4,9 +4,9 @@ namespace Cellora.Teams;
 [Guarded]
 sealed class TeamListUI : TeamListView
 {
-    readonly StateView noTeams = new("icon_team", "No team to join", "Create your own, and others can find it.") { Active = false };
+    readonly StateView notice = new() { Active = false };
 
-    public override Element Layout() => new Column { this, List, noTeams };
+    public override Element Layout() => new Column { this, List, notice };
 
     public override void Redraw()
     {
@@ -24,5 +24,12 @@ sealed class TeamListUI : TeamListView
 
     protected override void OnEnabled() => UpdateList().Forget();
 
-    protected override void OnListLoaded(bool hasNoTeams) => (List.Active, noTeams.Active) = (!hasNoTeams, hasNoTeams);
+    protected override void OnListLoaded(bool isRead)
+    {
+        if (isRead)
+            notice.Show("icon_team", "No team to join", "Create your own, and others can find it.");
+        else
+            notice.Show("icon_offline", "The list can't be read", "Please try again in a while.");
+        (List.Active, notice.Active) = (List.Items.Count > 0, List.Items.Count == 0);
+    }
 }

@@ -21,8 +21,8 @@ abstract class TeamListView : TeamUIBase, ITeamButtonListener
 
     protected virtual void ShowTeams(IReadOnlyList<Team> teams) => List.Items = teams;
 
-    /// <param name="hasNoTeams">The server has answered, and knows none.</param>
-    protected virtual void OnListLoaded(bool hasNoTeams) { }
+    /// <param name="isRead">If not, there are no rows, and the player should know why.</param>
+    protected abstract void OnListLoaded(bool isRead);
 
     /// <summary>Loads the teams that the server recommends. The old rows stay until they are there.</summary>
     protected async Task UpdateList()
@@ -38,7 +38,7 @@ abstract class TeamListView : TeamUIBase, ITeamButtonListener
         if (number != loads)
             return;
         ShowTeams(result.data.Teams);
-        OnListLoaded(hasNoTeams: result.IsSuccess && result.data.Teams.Count == 0);
+        OnListLoaded(result.IsSuccess);
     }
 
     protected void OpenTeam(string teamId, string whereOpen) => TeamInfoPopup.OpenPopup(teamId, whereOpen, OnPopupClosed);

@@ -43,6 +43,12 @@ sealed class TeamSearchUI : TeamListView
         List.Show(teams, () => List.ScrollTo(0));
     }
 
+    protected override void OnListLoaded(bool isRead)
+    {
+        if (!isRead)
+            MessageBoxAnim.Show(TeamCalls.UnstableText);
+    }
+
     void OnClickSearch()
     {
         if (TeamCalls.StopsForMaintenance())
