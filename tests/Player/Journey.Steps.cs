@@ -20,7 +20,7 @@ partial class Journey
     const float NoticeStrip = 0.15f;
 
     string window = "";
-    float lastEscape;
+    double lastEscape;
 
     protected Mouse Mouse { get; private set; } = null!;
 

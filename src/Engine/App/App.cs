@@ -6,7 +6,7 @@ public static class App
     /// <summary>Seconds after the last stir that count as calm.</summary>
     const float Calm = 0.3f;
 
-    static float lastStir;
+    static double lastStir;
 
     /// <summary>True when the window was minimised, hidden or covered, false when it came back; strictly alternating.</summary>
     public static OrderedEvent<bool> Paused { get; } = new("Pause listener");

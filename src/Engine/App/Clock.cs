@@ -13,13 +13,13 @@ public static class Clock
     static long started = system.GetTimestamp();
 
     /// <summary>Seconds of game time since the start: stands still at time scale 0 and while the game is paused.</summary>
-    public static float Time => (float)time;
+    public static double Time => time;
 
     /// <summary>Game time that this frame took.</summary>
     public static float Delta { get; private set; }
 
     /// <summary>Seconds of all frames since the start, whatever the time scale.</summary>
-    public static float UnscaledTime => (float)unscaledTime;
+    public static double UnscaledTime => unscaledTime;
 
     /// <summary>What this frame really took, never capped.</summary>
     public static float UnscaledDelta { get; private set; }

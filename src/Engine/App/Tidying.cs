@@ -13,7 +13,7 @@ static class Tidying
     const float SecondsOfRest = 3;
 
     static int drawn;
-    static float lastPicture;
+    static double lastPicture;
 
     public static void AfterFrame()
     {

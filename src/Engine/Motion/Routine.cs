@@ -12,7 +12,7 @@ public sealed class Routine
     readonly List<Routine> followers = [];
     object? waitsFor;
     int waitsSince = -1;
-    float waitEnd;
+    double waitEnd;
     bool isStepping;
 
     internal Routine(Component owner, IEnumerator first)

@@ -12,7 +12,7 @@ public abstract partial class Tween
     readonly float seconds;
     readonly int madeIn = Clock.Frame;
     TaskCompletionSource? awaited;
-    float time;
+    double time;
     int round;
     bool hasBegun;
     bool isAtEnd;
@@ -108,7 +108,7 @@ public abstract partial class Tween
     }
 
     /// <summary>Shows the state at a time after the start, in either direction; true when that is the end.</summary>
-    internal bool Seek(float at)
+    internal bool Seek(double at)
     {
         if (IsTargetGone)
             return true;
@@ -121,7 +121,7 @@ public abstract partial class Tween
         if (IsOver)
             return true;
 
-        var done = Seconds > 0 ? Math.Max(at, 0) / Seconds : float.PositiveInfinity;
+        var done = Seconds > 0 ? Math.Max(at, 0) / Seconds : double.PositiveInfinity;
         if (rounds >= 0 && done >= rounds)
         {
             if (!isAtEnd)
@@ -130,10 +130,10 @@ public abstract partial class Tween
         }
 
         isAtEnd = false;
-        EnterRound(float.IsInfinity(done) ? round + 1 : (int)done);
+        EnterRound(double.IsInfinity(done) ? round + 1 : (int)done);
         if (IsOver)
             return true;
-        Show(Swing(float.IsInfinity(done) ? 1 : done - (int)done));
+        Show(Swing(double.IsInfinity(done) ? 1 : (float)(done - (int)done)));
         return false;
     }
 

@@ -19,19 +19,19 @@ public abstract class Wait
     public static Wait Until(Func<bool> condition) => new Condition(condition);
 
     /// <summary>The moment on this wait's clock when a routine that starts to wait now may go on.</summary>
-    internal abstract float Start();
+    internal abstract double Start();
 
-    internal abstract bool IsOver(float end);
+    internal abstract bool IsOver(double end);
 
-    sealed class Time(float seconds, Func<float> clock) : Wait
+    sealed class Time(float seconds, Func<double> clock) : Wait
     {
-        internal override float Start() => clock() + seconds;
-        internal override bool IsOver(float end) => clock() >= end;
+        internal override double Start() => clock() + seconds;
+        internal override bool IsOver(double end) => clock() >= end;
     }
 
     sealed class Condition(Func<bool> holds) : Wait
     {
-        internal override float Start() => 0;
-        internal override bool IsOver(float end) => holds();
+        internal override double Start() => 0;
+        internal override bool IsOver(double end) => holds();
     }
 }

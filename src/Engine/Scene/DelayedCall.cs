@@ -1,7 +1,7 @@
 namespace Cellora.Engine;
 
 /// <summary>One call that waits for a moment of game time, as long as its owner lives.</summary>
-sealed class DelayedCall(object owner, float time, Action call)
+sealed class DelayedCall(object owner, double time, Action call)
 {
     public object Owner => owner;
 

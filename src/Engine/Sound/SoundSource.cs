@@ -6,8 +6,8 @@ public sealed class SoundSource : Component
     const float LowestPitch = 0.01f;
 
     bool isStarted;
-    float since;
-    float before;
+    double since;
+    double before;
 
     /// <summary>Another clip ends the one that plays.</summary>
     public SoundClip? Clip
@@ -87,7 +87,7 @@ public sealed class SoundSource : Component
     protected internal override void OnDisabled() => Stop();
 
     /// <summary>Seconds of the clip that have been played, in this round of a loop.</summary>
-    float Position
+    double Position
     {
         get
         {

@@ -14,8 +14,8 @@ public static class Sounds
     static VoiceFeeder? feeder;
     static bool hasWarned;
     static bool isHeld;
-    static float heldAt;
-    static float heldFor;
+    static double heldAt;
+    static double heldFor;
 
     /// <summary>The master volume, on top of each source's own.</summary>
     public static float Volume
@@ -44,7 +44,7 @@ public static class Sounds
     internal static bool HasDevice => device != 0;
 
     /// <summary>Seconds in which sounds went on.</summary>
-    internal static float Time => (isHeld ? heldAt : Clock.UnscaledTime) - heldFor;
+    internal static double Time => (isHeld ? heldAt : Clock.UnscaledTime) - heldFor;
 
     /// <summary>Makes sounds heard, also those that have begun already. Called again when a device comes later.</summary>
     internal static unsafe void Open()

@@ -21,7 +21,7 @@ public static class Preferences
     static string? folder;
     static bool inMemory;
     static bool isSavingHeld;
-    static float nextRetry;
+    static double nextRetry;
 
     /// <summary>The disk has just taken a save, and holds all that a game stopped now would leave. Tests stop it here.</summary>
     public static event Action? Stored;

@@ -9,7 +9,7 @@ partial class AnalyticsManager
 
     bool loggingStageEvent;
     int lastPlayedLevel = AnalyticsHelper.NoLevel;
-    float startTime;
+    double startTime;
 
     public bool LogItemUse(string item, int count, int total, string where, float unitPrice)
     {

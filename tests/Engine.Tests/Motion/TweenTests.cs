@@ -162,6 +162,16 @@ public class TweenTests : EngineTest
         Assert.True(pulse.IsOver);
     }
 
+    /// <summary>In single precision a frame would be too short to count by then.</summary>
+    [Fact]
+    public void An_endless_loop_still_runs_after_a_week()
+    {
+        box.MoveXTo(1, 1, Ease.Linear).Unscaled().Loop();
+        Step(2, 7 * 24 * 3600);
+        Step(30);
+        Assert.Equal(0.5f, box.X, 2);
+    }
+
     [Fact]
     public void A_loop_starts_with_everything_back_in_its_first_place()
     {

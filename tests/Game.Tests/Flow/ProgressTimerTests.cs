@@ -25,6 +25,23 @@ public sealed class ProgressTimerTests : GameTest
         Assert.Equal(0.78, wall.Progress, 2);
     }
 
+    /// <summary>Some players never close the game. In single precision the frames of a second week are too short to count.</summary>
+    [Fact]
+    public void Seconds_are_as_long_after_a_week_as_on_the_first_day()
+    {
+        Clock.Scale = 7 * 24 * 3600 / Clock.LongestFrame;
+        Step(Clock.LongestFrame);
+        Clock.Scale = 1;
+        var (timer, frames) = (CBGenericTimer.Create(45), 0);
+        timer.Begin(45);
+        for (; timer.Status == TimerStatus.RUNNING && frames < 60 * 60; frames++)
+        {
+            Step(1 / 60f);
+            timer.Update();
+        }
+        Assert.InRange(frames / 60f, 44.9, 45.1);
+    }
+
     [Fact]
     public void A_timer_refuses_what_its_state_does_not_allow()
     {

@@ -111,7 +111,7 @@ public sealed class LogStreamTests : GameTest
     {
         public bool IsReachable { get; set; }
 
-        public List<float> Attempts { get; } = [];
+        public List<double> Attempts { get; } = [];
 
         public List<string> Lines { get; } = [];
 

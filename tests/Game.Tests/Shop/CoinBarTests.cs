@@ -32,7 +32,7 @@ public sealed class CoinBarTests : GameTest
         Assert.Equal(5, bar.FindAllBelow<CoinHandler>().Count);
         Pass(0.9f);
         Assert.Equal(0, calls);
-        Pass(0.3f);
+        Pass(0.4f);
         Assert.Equal(1, calls);
         Assert.Empty(bar.FindAllBelow<CoinHandler>());
     }

@@ -11,7 +11,7 @@ public class Particles : Graphic
 {
     readonly SpriteImage?[] images;
     Particle[] flying = [];
-    float start;
+    double start;
     float? stopped;
 
     public Particles(params string[] pictures) : base("particles")
@@ -62,7 +62,7 @@ public class Particles : Graphic
     internal override bool Roams => true;
 
     /// <summary>Seconds since the start.</summary>
-    float Now => Clock.Time - start;
+    float Now => (float)(Clock.Time - start);
 
     public void Play()
     {

@@ -7,7 +7,7 @@ namespace Cellora.Engine;
 /// </summary>
 public sealed class Trail : Element
 {
-    List<(Vector2 Place, float Time)> marks = [];
+    List<(Vector2 Place, double Time)> marks = [];
 
     public Trail(string name = "") : base(name) => Add(new TrailFrame());
 

@@ -10,7 +10,7 @@ public class Button(string name = "") : Control(name), IPointerClick
     public bool IsSerious { get; set; }
 
     /// <summary>The last look that has found it within reach, and the time of the first in an unbroken row of them.</summary>
-    internal (int Look, float Since) InReach { get; set; }
+    internal (int Look, double Since) InReach { get; set; }
 
     /// <summary>What the layout binds to it.</summary>
     public Action? Clicked { get; set; }

@@ -13,7 +13,7 @@ partial class TextField
     TextLayout? layout;
     TextPicture? picture;
     Vector2 scroll;
-    float caretSince;
+    double caretSince;
 
     public Font Font { get; set; } = font;
 

@@ -5,7 +5,7 @@ partial class TextField : IDragBegin, IDrag
 {
     const float DoubleClickSeconds = 0.4f;
 
-    float pressedAt = float.NegativeInfinity;
+    double pressedAt = double.NegativeInfinity;
 
     public override void OnPointerDown(PointerEvent pointer)
     {
@@ -24,7 +24,7 @@ partial class TextField : IDragBegin, IDrag
         ShowCaret();
     }
 
-    public void OnDragBegin(PointerEvent pointer) => pressedAt = float.NegativeInfinity;
+    public void OnDragBegin(PointerEvent pointer) => pressedAt = double.NegativeInfinity;
 
     public void OnDrag(PointerEvent pointer)
     {

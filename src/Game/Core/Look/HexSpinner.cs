@@ -39,7 +39,7 @@ sealed class HexSpinner : Element
 
     static float Light(int index)
     {
-        var near = 0.5f + 0.5f * MathF.Cos(MathF.Tau * (Clock.UnscaledTime / Round - index / (float)Cells));
+        var near = 0.5f + 0.5f * MathF.Cos(MathF.Tau * ((float)(Clock.UnscaledTime / Round % 1) - index / (float)Cells));
         return float.Lerp(Faintest, 1, near * near);
     }
 }

@@ -9,7 +9,7 @@ static class LowMemoryHandler
     /// <summary>Warnings come in bursts; within so many seconds only the first is looked into.</summary>
     const float QuietSeconds = 10;
 
-    static float lastApplyTime;
+    static double lastApplyTime;
     static bool didBannerProhib;
 
     static LowMemoryHandler() => App.Resetting += static () =>
@@ -22,7 +22,7 @@ static class LowMemoryHandler
 
     public static void Initialize()
     {
-        lastApplyTime = (float)Clock.RealTime;
+        lastApplyTime = Clock.RealTime;
         App.LowMemory.Add(OnLowMemory);
     }
 

@@ -12,7 +12,7 @@ partial class Director
 
     int prevMin = -1;
     float elapsePlayTime;
-    float prevTime;
+    double prevTime;
 
     [NonTryCatchable]
     protected override void OnFrame()

@@ -17,7 +17,7 @@ sealed class LoadingHandler : Component
 
     readonly LoadingScreen screen = new();
     SceneLoad? playLoadOp;
-    float bootTime;
+    double bootTime;
 
     public static SceneObject Layout()
     {
@@ -45,7 +45,7 @@ sealed class LoadingHandler : Component
     /// <summary>At most its whole length in a second.</summary>
     protected override void OnFrame()
     {
-        var way = Target(Clock.UnscaledTime - bootTime, playLoadOp?.Progress) - screen.Progress;
+        var way = Target((float)(Clock.UnscaledTime - bootTime), playLoadOp?.Progress) - screen.Progress;
         screen.Progress += Math.Clamp(way, -Clock.UnscaledDelta, Clock.UnscaledDelta);
     }
 

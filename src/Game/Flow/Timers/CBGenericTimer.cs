@@ -1,9 +1,9 @@
 namespace Cellora.Flow;
 
 /// <summary>Measures seconds of game time, and only those of the frames in which it is updated while running.</summary>
-sealed class CBGenericTimer(CBTimerParameter parameter) : CBTimerBase<float>(parameter)
+sealed class CBGenericTimer(CBTimerParameter parameter) : CBTimerBase<double>(parameter)
 {
-    public override float Progress => StartPoint >= EndPoint ? 0 : (CurrentPoint - StartPoint) / (EndPoint - StartPoint);
+    public override float Progress => StartPoint >= EndPoint ? 0 : (float)((CurrentPoint - StartPoint) / (EndPoint - StartPoint));
 
     public static CBGenericTimer Create(float time) => new(CBTimerParameter.CreateFloat(time));
 

@@ -6,11 +6,11 @@ partial class Profile
     const int FpsSamples = 120;
 
     static readonly Queue<float> fpsHistory = [];
-    static float sessionStartTime;
-    static float extraDailySessionTime;
+    static double sessionStartTime;
+    static double extraDailySessionTime;
 
     /// <summary>Seconds since the start, or since the player last came back.</summary>
-    public static float ElapseTime => Clock.Time - sessionStartTime;
+    public static float ElapseTime => (float)(Clock.Time - sessionStartTime);
 
     /// <summary>Seconds played today. Each look adds the time since the last one and stores it.</summary>
     public static float DailySessionTime
@@ -18,7 +18,7 @@ partial class Profile
         get
         {
             var isSameDay = Preferences.GetText("DailySessionDate") == Today && Preferences.Has("DailySessionTime");
-            var total = isSameDay ? Preferences.GetFloat("DailySessionTime") + Clock.Time - extraDailySessionTime : ElapseTime;
+            var total = isSameDay ? Preferences.GetFloat("DailySessionTime") + (float)(Clock.Time - extraDailySessionTime) : ElapseTime;
             Preferences.Set("DailySessionDate", Today);
             Saved.Set("DailySessionTime", total);
             UpdateExtraDailySessionTime();

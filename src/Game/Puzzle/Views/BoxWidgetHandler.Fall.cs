@@ -50,9 +50,9 @@ partial class BoxWidgetHandler
     }
 
     /// <summary>Swings from 0.1 to 0.5 and back.</summary>
-    static float BlinkAlpha(float seconds)
+    static float BlinkAlpha(double seconds)
     {
-        var round = seconds * BlinkSpeed % 2;
+        var round = (float)(seconds * BlinkSpeed % 2);
         return 0.1f + 0.4f * (1 - MathF.Abs(round - 1));
     }
 

@@ -4,7 +4,7 @@ namespace Cellora;
 partial class HorizontalScrollRectSnap : IDragBegin, IDrag, IDragEnd, IPointerScroll
 {
     readonly WheelPager wheel = new();
-    float beginTime;
+    double beginTime;
     float beginPosX;
     Element? beginItem;
 

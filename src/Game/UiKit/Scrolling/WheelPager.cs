@@ -6,7 +6,7 @@ sealed class WheelPager
     /// <summary>One turn of the wheel comes as many notches, and shall turn one page.</summary>
     const float Pause = 0.3f;
 
-    float next;
+    double next;
 
     /// <summary>+1 as for a swipe to the right, -1 to the left. 0 also for what a list on the page hands on at its end.</summary>
     public int SwipeOf(PointerEvent pointer, SceneObject pager)

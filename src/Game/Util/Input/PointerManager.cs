@@ -25,7 +25,7 @@ abstract class PointerManager<T> : SingletonComponent<T> where T : PointerManage
     bool buttonDown;
     bool wasAlertOpen;
     Vector3 mousePosition;
-    float timeEscape;
+    double timeEscape;
 
     static PointerManager() => App.Resetting += static () =>
     {

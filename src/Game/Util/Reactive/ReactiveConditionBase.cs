@@ -24,5 +24,5 @@ abstract class ReactiveConditionBase(SceneObject? observer, Action? action)
 
     public bool ShouldBeDestroyed() => !IsAlive(observer) || !observer.Active;
 
-    public readonly record struct ReactiveConditionParameter(float engineTime);
+    public readonly record struct ReactiveConditionParameter(double engineTime);
 }

@@ -3,7 +3,7 @@ namespace Cellora;
 /// <summary>Acts once, after so many seconds of game time.</summary>
 sealed class TimeCondition(SceneObject? observer, float delay, Action? action) : ReactiveConditionBase(observer, action)
 {
-    float startedTime;
+    double startedTime;
 
     public override void Start(ReactiveConditionParameter parameter) => startedTime = parameter.engineTime;
 

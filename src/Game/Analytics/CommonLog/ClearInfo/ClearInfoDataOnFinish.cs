@@ -8,5 +8,5 @@ sealed class ClearInfoDataOnFinish
     public int leftMove;
     public ClearMissionInfo[]? finishMissionInfos;
     public int endScore;
-    public float playEnd = Clock.Time;
+    public float playEnd = (float)Clock.Time;
 }

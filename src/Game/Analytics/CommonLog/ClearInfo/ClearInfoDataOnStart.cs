@@ -9,5 +9,5 @@ sealed class ClearInfoDataOnStart
     public bool IsLastLv;
     public int givenMove;
     public ClearMissionInfo[]? startMissionInfo;
-    public float playStart = Clock.Time;
+    public float playStart = (float)Clock.Time;
 }

@@ -13,7 +13,7 @@ partial class TeamChatUI : IChatItemClickListener
 
     bool isShowingSupervisedAlert;
     bool isShowingServiceUnavailableAlert;
-    float nextBanToast;
+    double nextBanToast;
 
     public void OnClickAnswerRequestJoin(ChatMessage msg, bool isAccepted)
     {

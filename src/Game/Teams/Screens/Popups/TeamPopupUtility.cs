@@ -6,7 +6,7 @@ static class TeamPopupUtility
     static TeamPopupUtility() => App.Resetting += () => LastAllClosedTime = 0;
 
     /// <summary>The game time at which a team popup last left no other open.</summary>
-    public static float LastAllClosedTime { get; set; }
+    public static double LastAllClosedTime { get; set; }
 
     public static bool IsChanging => PopupManager.IsChanging;
 

@@ -19,7 +19,7 @@ sealed class WildWatch
     WildFailure? finding;
     Holdings? shownCopy;
     int stars;
-    float lastFree;
+    double lastFree;
 
     public SortedSet<string> Screens { get; } = new(StringComparer.Ordinal);
 
