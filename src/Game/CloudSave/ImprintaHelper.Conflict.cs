@@ -54,7 +54,7 @@ partial class ImprintaHelper
         // The player may have thought for long, and another game have saved meanwhile, or the store have delivered something. They
         // are asked again before that goes.
         var current = await LoadOwnCopy(serverStamp);
-        if (current is { result: R7QXBackend.SuccessResult, isEqual: false })
+        if (current is { result: R7QXBackend.SuccessResult, isEqual: false } && current.lastUpdatedAt != serverStamp)
             return await HandleSyncConflictAsync(current);
         if (choice == ResolveDataConflictResult.SelectServer && !IsOnDevice(clientData.ToTexts())
             && GetAllClientDataObjects() is { } grown)
@@ -83,13 +83,18 @@ partial class ImprintaHelper
         }
     }
 
-    static async Task<bool> WaitUntilReadyToResolveConflict()
+    /// <param name="isRepeated">The title page compares again, so nothing waits here for a player who is elsewhere.</param>
+    static async Task<bool> WaitUntilReadyToResolveConflict(bool isRepeated = true)
     {
         const string name = "Imprinta :: WaitUntilReadyToResolveConflict";
         R7NLogger.Log(name);
         var resolver = dataConflictResolver;
         return IsThere(resolver, "ImprintaHelper.WaitUntilReadyToResolveConflict dataConflictResolver is null")
-            && await PatientWait.Until(() => resolver.IsReadyToResolve, name, "Imprinta :: WaitUnitlReadyToResolve");
+            && await PatientWait.Until(
+                () => resolver.IsReadyToResolve || IsPutOff(), name, "Imprinta :: WaitUnitlReadyToResolve", isWorthALook: IsPutOff)
+            && resolver.IsReadyToResolve;
+
+        bool IsPutOff() => isRepeated && resolver.IsElsewhere;
     }
 
     static bool IsThere<T>([NotNullWhen(true)] T? found, string complaint, [NotNullWhen(true)] out T? thing) where T : class =>

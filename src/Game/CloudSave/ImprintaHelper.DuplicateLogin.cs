@@ -96,7 +96,7 @@ partial class ImprintaHelper
     static async Task<ResolveDuplicateLoginResult> ChooseByCopies(SnapshotSet? serverData, string? serverStamp)
     {
         const string name = "ImprintaHelper.ResolveDuplicateLoginResult";
-        if (!await WaitUntilReadyToResolveConflict())
+        if (!await WaitUntilReadyToResolveConflict(isRepeated: false))
         {
             Assertion.Check(false, $"{name} IsReadyToResolve is null");
             return ResolveDuplicateLoginResult.Error;

@@ -133,12 +133,15 @@ partial class ImprintaHelper
         }
     }
 
-    static bool IsContinued(LoadDataResult answer) =>
-        GetAllClientDataObjects() is { } device
-        && UploadGate.IsContinued(LastUpdatedAt, answer.lastUpdatedAt, device, SnapshotsOf(answer));
+    static bool IsContinued(LoadDataResult answer)
+    {
+        var stamp = answer.lastUpdatedAt ?? (answer.isEqual ? LastUpdatedAt : null); // of equal copies it need not come again
+        return GetAllClientDataObjects() is { } device
+            && UploadGate.IsContinued(LastUpdatedAt, stamp, device, SnapshotsOf(answer));
+    }
 
-    static SnapshotSet? SnapshotsOf(LoadDataResult answer) =>
-        answer.serverData is { } texts ? DeserializeWithDataObjects(texts) : null;
+    static SnapshotSet? SnapshotsOf(LoadDataResult? answer) =>
+        answer?.serverData is { } texts ? DeserializeWithDataObjects(texts) : null;
 
     /// <summary>
     /// Nobody else has changed the server's copy. It may lack what was played offline, or have the wallet that we lost.
@@ -155,7 +158,7 @@ partial class ImprintaHelper
             if (!IsContinued(answer = current))
                 return await HandleSyncConflictAsync(answer);
         }
-        if (AwaitsServerCopy && !TakeBackWhatWasLost(SnapshotsOf(answer)))
+        if (AwaitsServerCopy && !TakeBackWhatWasLost(SnapshotsOf(answer) ?? SnapshotsOf(await LoadOwnCopy(Unset))))
             return FailResult;
         if (answer.isEqual && answer.serverData is { } known && IsOnDevice(known))
         {

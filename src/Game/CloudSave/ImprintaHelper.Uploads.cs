@@ -82,7 +82,9 @@ partial class ImprintaHelper
             R7NLogger.Log($"ImprintaHelper :: converter_key : {param.dataConverterKey} / idx : {param.index}");
             return Take(dataConverters[param.dataConverterKey], param.index);
         }));
-        return HandleUpdateDataResponse(await UpdateData(TaloranHelper.AccessToken, new(DeviceId, snapshots.ToTexts())));
+        var account = TaloranHelper.UserId;
+        var answer = await UpdateData(TaloranHelper.AccessToken, new(DeviceId, snapshots.ToTexts()));
+        return TaloranHelper.UserId == account && HandleUpdateDataResponse(answer); // or it would speak for the new account
     }
 
     static bool MayUpload()

@@ -63,6 +63,18 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((Other, 0), (OnServer(), Chooser.TimesAsked));
     }
 
+    [Fact]
+    public void A_server_need_not_show_again_what_the_device_already_has()
+    {
+        Sync();
+        BeginNextRun();
+        Play(Other);
+        HideEqualCopies();
+
+        Assert.Equal((SyncResult.Success, None), Sync());
+        Assert.Equal((Other, true, 0), (OnServer(), ImprintaHelper.IsInStep, Chooser.TimesAsked));
+    }
+
     [Theory]
     [InlineData("levels")]
     [InlineData("package")]
@@ -175,10 +187,14 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((all, all, false, 0), (OnDevice, OnServer(), UnreadableWallets.AwaitsCloudCopy, Chooser.TimesAsked));
     }
 
-    [Fact]
-    public void A_wallet_that_a_damaged_file_has_lost_comes_back_as_well()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_wallet_that_a_damaged_file_has_lost_comes_back_as_well(bool showsEqualCopies)
     {
         Sync();
+        if (!showsEqualCopies)
+            HideEqualCopies();
         Preferences.Delete(WalletInstance.StorageKey);
         BeginNextRun();
         ImprintaHelper.Init();
@@ -230,6 +246,62 @@ public sealed class SyncTests : CloudTest
 
         Assert.Equal((SyncResult.Success, SelectServer), Sync());
         Assert.Equal((2, 9000), (Chooser.TimesAsked, Coins));
+    }
+
+    [Theory]
+    [InlineData(SelectClient)]
+    [InlineData(SelectServer)]
+    internal void A_choice_counts_although_the_server_still_calls_the_copies_unequal(ResolveDataConflictResult choice)
+    {
+        UploadOtherCopy();
+        Chooser.Choice = choice;
+        Web.Answer("/LoadDataIfNotEqual", _ => ScriptedWeb.Reply(
+            Elsewhere.Post("/save/LoadDataIfNotEqual", new { deviceId = "with fewer packages" }).Text));
+
+        Assert.Equal((SyncResult.Success, choice), Sync());
+        Assert.Equal((OnServer(), 1), (OnDevice, Chooser.TimesAsked));
+    }
+
+    [Fact]
+    public void A_player_who_is_not_at_the_title_is_not_held_up_and_is_asked_there()
+    {
+        UploadOtherCopy();
+        var resolver = new DataConflictResolver();
+        ImprintaHelper.SetDataConflictResolver(resolver);
+        Visit(Director.TitlePage);
+        resolver.OnSceneEntered();
+        Visit("PackageScene", false);
+
+        StartSync().Forget();
+        Pass(0.5f);
+        Assert.Equal((false, (SyncResult.Fail, None)), (ScreenMultiLock.IsLock, Outcomes.SingleOrDefault()));
+
+        Visit(Director.TitlePage);
+        Click("Keep server");
+        Click("Confirm");
+        StepUntil(static () => ImprintaHelper.IsInStep);
+        Assert.Equal(Other, OnDevice);
+    }
+
+    [Theory]
+    [InlineData("""{"result":"success","lastUpdatedAt":"of the account before"}""")]
+    [InlineData("""{"result":"failure","reason":"Unauthorized device"}""")]
+    public void An_upload_that_is_answered_after_a_change_of_account_says_nothing_of_the_new_one(string answer)
+    {
+        Sync();
+        Web.KeepSilent("/UpdateData");
+        UploadWallet();
+        var other = Server.NewPlayer();
+        UploadOtherCopy(other);
+        Chooser.Choice = SelectServer;
+        EnterCode(LinkCode(other));
+        var stamp = ImprintaHelper.LastUpdatedAt;
+
+        Web.SentTo("/UpdateData").Single().Finish(ScriptedWeb.Reply(answer));
+        Pass(0.1f);
+
+        Assert.Equal((other.UserId, stamp), (TaloranHelper.UserId, ImprintaHelper.LastUpdatedAt));
+        Assert.Equal((true, false), (ImprintaHelper.IsInStep, Alerts.IsOpen));
     }
 
     [Theory]
@@ -388,6 +460,18 @@ public sealed class SyncTests : CloudTest
         Assert.True(ImprintaExtern.ReplaceCurrentGameDataWithRequestedData(new(own) { ["unknown"] = "{}" }));
         Assert.Equal((Own, (SyncResult.Success, SelectServer)), (OnDevice, Outcomes.Single()));
     }
+
+    void HideEqualCopies() => Web.Answer("/LoadDataIfNotEqual", request => ScriptedWeb.Reply(
+        ScriptedWeb.BodyOf(request).Contains("\"NONE\"", StringComparison.Ordinal)
+            ? Elsewhere.Post("/save/LoadDataIfNotEqual", new { deviceId = "onlooker" }).Text
+            : """{"result":"success","isEqual":true}"""));
+
+    void Visit(string page, object? param = null)
+    {
+        SceneBridge.ChangeTo(page, param);
+        StepUntil(() => SceneBridge.CurrentSceneName() == page && !SceneBridge.IsChanging);
+    }
+
     void EnterCode(string code)
     {
         var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);

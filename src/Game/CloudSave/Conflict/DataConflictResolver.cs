@@ -24,6 +24,8 @@ sealed class DataConflictResolver : IDataConflictResolver
 
     public bool IsStartingUp { get; private set; } = true;
 
+    public bool IsElsewhere => !IsStartingUp && !IsOnTitlePage && !IsConnecting;
+
     static bool IsOnTitlePage => SceneBridge.CurrentSceneName() == TitlePage;
 
     /// <summary>The player waits for this very answer, on whatever page, and is taken off that page afterwards.</summary>

@@ -8,6 +8,9 @@ interface IDataConflictResolver
     /// <summary>The place where the player can be asked has not been shown yet.</summary>
     bool IsStartingUp => false;
 
+    /// <summary>The player has left that place.</summary>
+    bool IsElsewhere => false;
+
     Task<ResolveDataConflictResult> Execute(
         string clientLastUpdatedAt, SnapshotSet clientData, string? serverLastUpdatedAt, SnapshotSet serverData);
 }
