@@ -31,8 +31,10 @@ partial class TaloranHelper
             return;
         }
 
-        ForgetLogin(); // there is nothing to ask: nobody else has this server, or could bring the account back
-        await HandleFirstLogin(kind);
+        // There is nothing to ask: nobody else has this server, or could bring the account back. If it has no new one now, the next
+        // start finds the old login again, and with it a reason to tell the player.
+        if (!await HandleFirstLogin(kind, ForgetLogin))
+            return;
         Alerts.Show(
             "New account on this computer",
             "The game's own server has lost your account, or the login for it was damaged. So you have a new account there. "

@@ -152,7 +152,9 @@ partial class TaloranHelper
             await HandleFirstLogin(kind);
     }
 
-    static async Task HandleFirstLogin(LoginBridge.TYPE kind)
+    /// <param name="makeRoom">Runs once there is an account to store.</param>
+    /// <returns>Whether there is one.</returns>
+    static async Task<bool> HandleFirstLogin(LoginBridge.TYPE kind, Action? makeRoom = null)
     {
         R7NLogger.Log("First Login. try CreateId");
         var created = await TaloranBackend.CreateId();
@@ -167,9 +169,10 @@ partial class TaloranHelper
             if (created.Error != ErrorCode.ServiceUnavailable)
                 AnalyticsHelper.LogEvent("TaloranCreateIdFail", created.Error.ToString(), created.Message ?? "", kind.ToString());
             DealWithFailure("CreateId", created, kind);
-            return;
+            return false;
         }
 
+        makeRoom?.Invoke();
         var account = new LoginInfo(created.Data!.userId!, created.Data.password!);
         (Info, AccessToken) = (account, created.Data.accessToken);
         R7NLogger.Log($"Success CreateId : {account.userId}");
@@ -180,6 +183,7 @@ partial class TaloranHelper
             await SocialLogout();
         }
         EndRun(LoginResult.Success, kind);
+        return true;
     }
 
     static async Task HandleExistingAccount(LoginInfo account, LoginBridge.TYPE kind)

@@ -26,8 +26,12 @@ static class SyncSamples
         PopupManager.Show("SelectDataPopup", new SelectDataParam(new() { starCount = 98, coinCount = 1240 }, OnServer));
 
     [Sample]
-    static void SyncChoiceOfAccount() => PopupManager.Show(
-        "SelectDataPopup", new SelectDataParam(new() { starCount = 98, coinCount = 1240 }, OnServer, changesAccount: true));
+    static void SyncChoiceOfAccount()
+    {
+        Preferences.Set(Teams.Band.UserNameKey, "Ada"); // who has a name may have a team
+        PopupManager.Show(
+            "SelectDataPopup", new SelectDataParam(new() { starCount = 98, coinCount = 1240 }, OnServer, changesAccount: true));
+    }
 
     [Sample]
     static void SyncChoiceConfirm() =>

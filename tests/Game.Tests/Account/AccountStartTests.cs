@@ -179,6 +179,25 @@ public sealed class AccountStartTests : GameTest
         Assert.NotEmpty(Directory.GetFiles(folder, "*.*-2026*"));
     }
 
+    [Fact]
+    public void The_loss_of_an_account_is_told_once_there_is_a_new_one()
+    {
+        AllowErrors("disk full");
+        Addresses.UseServer("http://127.0.0.1:1", isBuiltIn: true);
+        TaloranHelper.Info = new("old", "secret");
+        Web.Answer("127.0.0.1", Good);
+        Web.Answer("/Login", """{"result":"fail","reason":"wrong user id or password"}""");
+        Web.Answer("/CreateId", """{"result":"no","reason":"disk full"}""");
+        LogIn();
+        Pass(1);
+        Assert.Equal((LoginResult.R7NLoginFail, false), (results[^1], Alerts.IsOpen));
+
+        Web.Answer("/CreateId", Good);
+        (TaloranHelper.Info, TaloranHelper.CurrentState) = (null, LoginState.Disconnected);
+        Finish(TaloranHelper.ManualInitAsync());
+        StepUntil(static () => Sight.Shows("So you have a new account there"));
+    }
+
     [Theory]
     [InlineData("New account", true)]
     [InlineData("Not now", false)]

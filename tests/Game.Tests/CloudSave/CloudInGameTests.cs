@@ -68,7 +68,7 @@ public sealed class CloudInGameTests : GameTest
         Click("Sync code");
         Click("Enter a code");
         Type(code + "\n");
-        StepUntil(static () => Sight.Shows("you leave your team"));
+        StepUntil(static () => Sight.Shows("belongs to another account"));
         Click("Keep server");
         Click("Confirm");
 

@@ -97,15 +97,19 @@ public sealed class SyncPopupTests : CloudTest
         Assert.Equal((isConnected, false, false), (TaloranHelper.IsSocialLoggedIn, ScreenLock.IsLock, Sight.Shows("Cloud save")));
     }
 
-    [Fact]
-    public void Who_backs_out_of_another_accounts_progress_stays_as_they_were()
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("Ada", true)]
+    public void Who_backs_out_of_another_accounts_progress_stays_as_they_were(string nameInTeams, bool mayHaveTeam)
     {
+        Preferences.Set(Teams.Band.UserNameKey, nameInTeams);
         OpenConnect();
         var (other, ownId) = (Server.NewPlayer(), TaloranHelper.UserId);
         UploadOtherCopy(other);
         Press("Sync code", "Enter a code");
         Type(LinkCode(other) + "\n");
-        StepUntil(() => Popup == "SelectDataPopup");
+        StepUntil(() => Sight.Shows("belongs to another account"));
+        Assert.Equal(mayHaveTeam, Sight.Shows("leave"));
 
         Press("close");
         Pass(1);
@@ -117,6 +121,7 @@ public sealed class SyncPopupTests : CloudTest
     [Theory]
     [InlineData("offline", "Please check Internet")]
     [InlineData("server stopped", "Connection Failed.")]
+    [InlineData("disk full", "Connection Failed.")]
     [InlineData("cancelled", null)]
     public void After_a_login_that_fails_the_player_can_try_again(string trouble, string? notice)
     {
@@ -129,6 +134,13 @@ public sealed class SyncPopupTests : CloudTest
         {
             Server.Stop();
             Press("Make a new code", "OK");
+        }
+        if (trouble == "disk full")
+        {
+            AllowErrors("credentials.json.new");
+            Directory.CreateDirectory(Path.Combine(Device.DataFolder, CredentialStore.FileName + ".new")); // in the file's way
+            Press("Make a new code");
+            Assert.False(Sight.Shows("Write it down"));
         }
         if (notice is not null)
         {

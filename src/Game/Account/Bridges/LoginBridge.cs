@@ -15,6 +15,9 @@ abstract class LoginBridge
 
     public abstract TYPE Type { get; }
 
+    /// <summary>The last login failed because the player has left it. They need no telling.</summary>
+    public bool IsCancelled { get; private set; }
+
     /// <summary>Who has signed in.</summary>
     public abstract string? UniqueId { get; }
 
@@ -43,9 +46,14 @@ abstract class LoginBridge
 
     /// <returns>False when no answer will come.</returns>
     [Guarded(GuardFamily.Platform)]
-    protected static bool TrySignIn(SignInRequest request, Action<SignInAnswer?> answer)
+    protected bool TrySignIn(SignInRequest request, Action<SignInAnswer?> answer)
     {
-        SignIn.SignIn(request, answer);
+        IsCancelled = false;
+        SignIn.SignIn(request, given =>
+        {
+            IsCancelled = given == null;
+            answer(given);
+        });
         return true;
     }
 }

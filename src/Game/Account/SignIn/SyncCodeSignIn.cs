@@ -38,8 +38,12 @@ sealed class SyncCodeSignIn : ISignIn
     {
         Answer().Forget();
 
-        async Task Answer() =>
-            answer(await GetCode(request) is { } code ? new() { Token = code, Profile = ProfileOf(code) } : null);
+        async Task Answer() => answer(await GetCode(request) switch
+        {
+            null => null,
+            "" => new() { Error = "the code can't be kept" },
+            var code => new() { Token = code, Profile = ProfileOf(code) },
+        });
     }
 
     public void SignOut(bool revokesAccess) => CredentialStore.Delete(Key);
@@ -52,18 +56,14 @@ sealed class SyncCodeSignIn : ISignIn
 
     static SignInProfile ProfileOf(string code) => new(SyncCode.SocialIdOf(code));
 
-    static async Task<string?> GetCode(SignInRequest request)
-    {
-        if (request.MayReuse && Code is { } known)
-            return known;
-        return await Ask() is { } code && Keep(code) ? code : null;
-    }
+    /// <returns>Nothing when the player has left, and the empty text when the disk takes no code.</returns>
+    static async Task<string?> GetCode(SignInRequest request) => request.MayReuse && Code is { } known ? known : await Ask();
 
-    [Guarded(GuardFamily.Platform)]
-    static bool Keep(string code)
+    [Guarded(GuardFamily.Platform, Failure = "")]
+    static string Keep(string code)
     {
         CredentialStore.Set(Key, code);
-        return true;
+        return code;
     }
 
     static async Task<string?> Ask()
@@ -79,10 +79,12 @@ sealed class SyncCodeSignIn : ISignIn
         };
     }
 
+    /// <summary>Kept before the player sees it, or they might note a code that leads nowhere.</summary>
     static async Task<string> Make()
     {
-        var code = SyncCode.Make();
-        await Show(code);
+        var code = Keep(SyncCode.Make());
+        if (code != "")
+            await Show(code);
         return code;
     }
 
@@ -96,7 +98,7 @@ sealed class SyncCodeSignIn : ISignIn
             else if (await IsUnknown(code))
                 text = "This server doesn't know that code. Please check that both games use the same server.";
             else
-                return code;
+                return Keep(code);
         }
         return null;
     }

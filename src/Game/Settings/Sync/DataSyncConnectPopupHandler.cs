@@ -75,7 +75,7 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
 
         if (sync is { } result)
             await OnCompleteSyncWhenSocialLogin(result);
-        else if (login != LoginResult.NativeLoginFail && !DataConflictResolver.HasUserBackedOut) // who cancels needs no telling
+        else if (TaloranHelper.GetLoginBridge(type) is not { IsCancelled: true } && !DataConflictResolver.HasUserBackedOut)
             await TellFailure(login == LoginResult.ServiceUnavailable);
     }
 

@@ -1,4 +1,5 @@
 using Cellora.CloudSave;
+using Cellora.Teams;
 
 namespace Cellora.Settings;
 
@@ -8,12 +9,14 @@ sealed class SelectDataPopupHandler : SyncPopup
 {
     readonly DataSyncDataInfo clientInfo = new();
     readonly DataSyncDataInfo serverInfo = new();
-    readonly Label accountNote = QuestionCard.Text("The server's belongs to another account: if you keep it, you leave your team.");
+    readonly Label accountNote = QuestionCard.Text("");
 
     public override void OnWillEnter(object? param)
     {
         var (clientData, serverData, changesAccount) = (SelectDataParam)param!;
         accountNote.Active = changesAccount;
+        accountNote.Text = "The server's belongs to another account"
+            + (TeamDBController.Instance.MayHaveTeam ? ": if you keep it, you leave any team that you are in." : ".");
         clientInfo.SetData(clientData);
         serverInfo.SetData(serverData);
         clientInfo.SetTitle(DataSyncDataInfo.DeviceTitle);

@@ -8,6 +8,11 @@ partial class TeamDBController
     /// <summary>Whether the player has chosen a name, which they need before they found or join a team.</summary>
     public bool IsMyUserExist() => !string.IsNullOrWhiteSpace(MyData.Name);
 
+    /// <summary>
+    /// For whoever can't ask the server now. Before it has told, only this much is certain: without a name there is no team.
+    /// </summary>
+    public bool MayHaveTeam => isLoaded ? HasTeam() : Band.MyUserName != "";
+
     /// <summary>Without a team the scores are still kept, for joining one.</summary>
     /// <param name="score1">The level.</param>
     /// <param name="score2">The crowns; below 0 they stay as they are.</param>

@@ -8,6 +8,9 @@ partial class TeamDBController
     int refreshes;
     Task<bool>? newestRefresh;
 
+    /// <summary>The server has told in this run whether there is a team.</summary>
+    bool isLoaded;
+
     /// <summary>Whose team and chat these are.</summary>
     string? accountId;
 
@@ -65,6 +68,7 @@ partial class TeamDBController
                 Warn($"UpdateMyInfoAsync : GetMyTeamMemberInfoAsync failed, error: {member.error}");
                 return false;
         }
+        isLoaded = true;
         PayForNewTeam();
         OnMyDataChanged();
         return true;
