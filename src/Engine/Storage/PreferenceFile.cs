@@ -83,6 +83,20 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
         }
     }
 
+    /// <summary>Waits for the disk. False when a power cut could still take what was stored.</summary>
+    public bool Settle()
+    {
+        try
+        {
+            return Table().Settle();
+        }
+        catch (Exception exception)
+        {
+            Fail(exception);
+            return false;
+        }
+    }
+
     public void Dispose()
     {
         table?.Dispose();

@@ -65,6 +65,18 @@ sealed class PreferenceTable : IDisposable
         transaction.Commit();
     }
 
+    /// <summary>
+    /// Waits until the disk has every save so far. False while another program still reads an older state of the file.
+    /// </summary>
+    public bool Settle()
+    {
+        // On a Mac the usual wait ends in the drive's own memory.
+        using var command = Command("PRAGMA checkpoint_fullfsync = ON; PRAGMA wal_checkpoint");
+        using var reader = command.ExecuteReader();
+        var (logged, settled) = (1, 2); // of the answer's columns
+        return reader.Read() && reader.GetInt32(logged) == reader.GetInt32(settled);
+    }
+
     public void Dispose() => connection.Dispose();
 
     /// <summary>A command that waits for the garbage collector would keep the file open after the connection.</summary>

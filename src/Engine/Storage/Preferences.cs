@@ -26,6 +26,9 @@ public static class Preferences
     /// <summary>The disk has just taken a save, and holds all that a game stopped now would leave. Tests stop it here.</summary>
     public static event Action? Stored;
 
+    /// <summary>The disk now holds all that a power cut would leave. Tests cut the power later.</summary>
+    public static event Action? Settled;
+
     /// <summary>Something that was written would not survive the process. Right after a save that means that it failed.</summary>
     public static bool HasUnsaved
     {
@@ -76,6 +79,22 @@ public static class Preferences
                 return;
             unsaved.Clear();
             Stored?.Invoke();
+        }
+    }
+
+    /// <summary>
+    /// Saves and waits for the disk, which takes milliseconds. True says that not even a power cut takes what was written: only then
+    /// may a store or server forget what the player has from it.
+    /// </summary>
+    public static bool SaveForGood()
+    {
+        lock (gate)
+        {
+            Save();
+            if (HasUnsaved || file?.Settle() == false)
+                return false;
+            Settled?.Invoke();
+            return true;
         }
     }
 
@@ -156,7 +175,7 @@ public static class Preferences
 
     internal static void Reset()
     {
-        Stored = null;
+        (Stored, Settled) = (null, null);
         UseMemory();
     }
 

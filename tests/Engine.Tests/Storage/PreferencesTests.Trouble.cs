@@ -90,6 +90,23 @@ partial class PreferencesTests
     }
 
     [Fact]
+    public void A_file_that_could_not_be_read_gets_no_beginners_values_once_it_can()
+    {
+        Fill();
+        var aside = Path.Combine(folder, "aside");
+        File.Move(FilePath, aside);
+        Directory.CreateDirectory(FilePath); // nobody can read that
+        Preferences.UseFolder(folder);
+        Preferences.Set("number 1", 0);
+        Assert.Equal(1, AlertsShown());
+
+        Directory.Delete(FilePath);
+        File.Move(aside, FilePath);
+        Restart();
+        Assert.Equal(1, Preferences.GetInt("number 1"));
+    }
+
+    [Fact]
     public void A_disk_that_fills_during_play_is_told_once_and_loses_nothing()
     {
         Fill();

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Microsoft.Data.Sqlite;
 
 namespace Cellora.Engine.Tests;
 
@@ -62,6 +63,30 @@ public sealed partial class PreferencesTests : EngineTest
         File.Copy(FilePath, Path.Combine(backup, "preferences.db"));
         Preferences.UseFolder(backup);
         Assert.Equal(54, Preferences.GetInt("stars"));
+    }
+
+    [Fact]
+    public void What_is_saved_for_good_has_left_the_journal()
+    {
+        Preferences.UseFolder(folder);
+        Preferences.Set("coins", 1);
+        Preferences.Save();
+        using (var reader = new SqliteConnection($"Data Source={FilePath};Pooling=False"))
+        {
+            reader.Open();
+            using var view = reader.BeginTransaction(deferred: true);
+            using var look = reader.CreateCommand();
+            (look.Transaction, look.CommandText) = (view, "SELECT value FROM preferences");
+            look.ExecuteScalar();
+            Preferences.Set("coins", 2);
+            Assert.False(Preferences.SaveForGood());
+        }
+        Assert.True(Preferences.SaveForGood()); // though there is nothing new to write
+
+        var copy = Directory.CreateDirectory(Path.Combine(folder, "copy")).FullName;
+        File.Copy(FilePath, Path.Combine(copy, "preferences.db"));
+        Preferences.UseFolder(copy);
+        Assert.Equal(2, Preferences.GetInt("coins"));
     }
 
     [Fact]

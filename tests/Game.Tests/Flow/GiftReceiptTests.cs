@@ -69,10 +69,13 @@ public sealed class GiftReceiptTests : StoreTest
         Start(ScriptedInbox.Coins("a", 1), ScriptedInbox.Coins("b", 10), ScriptedInbox.Coins("c", 100));
         var run = Director.ShowCustomReceiveItemsPopup();
         StepUntil(() => Alerts.IsOpen);
+        var afterPowerCut = CopyDisk();
+        Preferences.Settled += () => afterPowerCut = CopyDisk();
         PressEscape();
         var stops = new List<(string Disk, ItemInfo[] Inbox)>();
         for (; !run.IsCompleted; Step())
         {
+            stops.Add((CopyDisk(afterPowerCut), [.. inbox]));
             stops.Add((CopyDisk(), [.. inbox]));
             Preferences.Save(); // as anybody may do at any time
             stops.Add((CopyDisk(), [.. inbox]));
@@ -86,6 +89,7 @@ public sealed class GiftReceiptTests : StoreTest
             inbox.Clear();
             inbox.AddRange(left);
             this.StartInbox(inbox);
+            Receive();
             Receive();
             Assert.Equal(StartingCoins + 111, Coins);
         }

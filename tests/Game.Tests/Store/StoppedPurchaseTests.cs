@@ -15,8 +15,10 @@ public class StoppedPurchaseTests : StoreTest
     {
         UseDisk();
         this.StartStore(Store);
-        (string Disk, StoreProduct[] Open)? left = null;
-        void Reach(Moment now) => left ??= now == moment ? (CopyDisk(), [.. Store.Open]) : null;
+        var afterPowerCut = CopyDisk();
+        Preferences.Settled += () => afterPowerCut = CopyDisk();
+        (string[] Disks, StoreProduct[] Open)? left = null;
+        void Reach(Moment now) => left ??= now == moment ? ([CopyDisk(), afterPowerCut], [.. Store.Open]) : null;
         void Sell()
         {
             var transaction = Store.Pay(id);
@@ -36,13 +38,16 @@ public class StoppedPurchaseTests : StoreTest
         else
             Sell();
 
-        Store.Open.AddRange(left!.Value.Open);
-        for (var start = 0; start < 2; start++)
+        foreach (var disk in left!.Value.Disks)
         {
-            Restart(left.Value.Disk, Store);
-            Assert.Equal((1, StartingCoins + Item(id).CountOf(ItemIds.Coin)), (Wallet.GetItemCount(id), Coins));
-            Assert.True(Ledgerwick.IsRich);
-            Assert.Empty(Store.Open);
+            Store.Open.AddRange(left.Value.Open);
+            for (var start = 0; start < 2; start++)
+            {
+                Restart(disk, Store);
+                Assert.Equal((1, StartingCoins + Item(id).CountOf(ItemIds.Coin)), (Wallet.GetItemCount(id), Coins));
+                Assert.True(Ledgerwick.IsRich);
+                Assert.Empty(Store.Open);
+            }
         }
     }
 

@@ -19,10 +19,10 @@ public abstract class StoreTest : GameTest
     /// <summary>
     /// What a killed process would leave behind at this moment: a folder with all that was saved, and nothing else.
     /// </summary>
-    protected static string CopyDisk()
+    protected static string CopyDisk(string? folder = null)
     {
         var copy = Directory.CreateDirectory(Path.Combine(Device.DataFolder, Guid.NewGuid().ToString()));
-        foreach (var file in new DirectoryInfo(Disk).GetFiles())
+        foreach (var file in new DirectoryInfo(folder ?? Disk).GetFiles())
             if (!file.Name.EndsWith("-shm", StringComparison.Ordinal))
                 file.CopyTo(Path.Combine(copy.FullName, file.Name));
         return copy.FullName;

@@ -115,7 +115,8 @@ partial class Director
             return Result.UserCancelled;
 
         PendingItems.Set(PendingItems.ReceiveKey, rewards);
-        Preferences.Save();
+        if (!Preferences.SaveForGood()) // from the next call on, this list may be all that is left of them
+            return Result.ReceiveItemFail;
         var (received, failed) = await ReceiveRewardItems(rewards);
         PendingItems.Set(PendingItems.ReceiveKey, failed); // saved in one write with the list of those to gain
         return await GainReceivedItems(received, 0) && failed.Length == 0 ? Result.Success : Result.ReceiveItemFail;

@@ -1,7 +1,8 @@
 namespace Cellora.Store;
 
-// Taking delivery: grant, save, and only then confirm. Whenever the game stops, either the store still holds the transaction open
-// or the goods are saved; where both is true, the transaction's id is saved with them, and the next delivery only confirms.
+// Taking delivery: grant, save, wait for the disk, and only then confirm. Whenever the game stops or the power fails, either the
+// store still holds the transaction open or the goods are saved; where both is true, the transaction's id is saved with them, and
+// the next delivery only confirms.
 partial class IAPHelper
 {
     /// <summary>Grants the consumables that arrive unasked, where the game wants to do that itself.</summary>
@@ -111,17 +112,10 @@ partial class IAPHelper
     [Guarded(GuardFamily.Platform)]
     void Confirm(StoreProduct product)
     {
-        if (!HasReachedDisk())
+        if (!Preferences.SaveForGood()) // until then the open transaction may be all that is left of the goods
             return;
         Service.ConfirmPendingPurchase(product);
         R7NLogger.Log($"IAPHelper.ProcessPurchaseAsync Done {product.Id}");
-    }
-
-    /// <summary>While the disk takes nothing, the open transaction is all that would be left of the goods.</summary>
-    static bool HasReachedDisk()
-    {
-        Preferences.Save();
-        return !Preferences.HasUnsaved;
     }
 
     [Guarded(GuardFamily.Platform)]

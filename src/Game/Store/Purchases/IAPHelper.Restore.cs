@@ -61,7 +61,7 @@ partial class IAPHelper
             RestoreSubscriptionType(product, item);
         else
             RestoreNonConsumableType(item);
-        return Wallet.Save() && HasReachedDisk() ? PurchaseProcessingResult.Complete : PurchaseProcessingResult.Pending;
+        return Wallet.Save() && Preferences.SaveForGood() ? PurchaseProcessingResult.Complete : PurchaseProcessingResult.Pending;
     }
 
     static void RestoreNonConsumableType(ShopItem item)
