@@ -202,7 +202,8 @@ public sealed class TitleButtonTests : TitleTest
         Pass(isWatched ? 5.2f : 1);
         Click(isWatched ? "Collect" : "Leave without it");
         Pass(1);
-        Assert.Equal(isWatched, Opened.Contains(("DailyClearPopup", DailyClearPopupHandler.Zone.STORE_REWARD)));
+        Assert.Equal(isWatched, OpenedNames.Contains("DailyClearPopup"));
+        Assert.Equal(isWatched, DailyReward.Owed is { Zone: DailyClearPopupHandler.Zone.STORE_REWARD });
         Assert.Equal(isWatched ? 1 : 0, Preferences.GetInt("FIREBASE_REWARD_AD_COUNT"));
     }
 

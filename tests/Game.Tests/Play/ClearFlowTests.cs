@@ -199,7 +199,7 @@ public sealed class ClearFlowTests : PlayTest
 
         PopupManager.Close(true);
         WatchVideo();
-        Assert.Equal(("DailyClearPopup", DailyClearPopupHandler.Zone.WATCH_ADS), (Popup, Parameter));
+        Assert.Equal(("DailyClearPopup", DailyClearPopupHandler.Zone.WATCH_ADS), (Popup, RewardZone));
     }
 
     [Theory]

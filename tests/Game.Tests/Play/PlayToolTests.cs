@@ -1,5 +1,6 @@
 using Cellora.Analytics;
 using Cellora.Play;
+using Cellora.Quests;
 
 namespace Cellora.Game.Tests;
 
@@ -100,6 +101,7 @@ public sealed class PlayToolTests : PlayTest
         CloseBlank("StorePopup");
         Click("Watch");
         WatchVideo();
+        Assert.Equal(DailyClearPopupHandler.Zone.STORE_REWARD, DailyReward.Owed?.Zone);
         CloseBlank("DailyClearPopup");
         AwaitBoard();
 

@@ -1,4 +1,5 @@
 using Cellora.Flow;
+using Cellora.Play;
 using Cellora.Quests;
 using Cellora.Shop;
 using Cellora.Store;
@@ -85,6 +86,7 @@ public sealed class StoppedClearTests : GameTest
     [InlineData("daily")]
     [InlineData("level of a quest")]
     [InlineData("video in the shop")]
+    [InlineData("video after the shop")]
     public void No_save_keeps_the_deed_without_what_it_brings(string occasion)
     {
         var quest = new QuestTarget(LevelQuest);
@@ -95,7 +97,8 @@ public sealed class StoppedClearTests : GameTest
             "daily" => (FinishDailyRun, static () => Director.GetTodayDailyAheadCount("Daily1") == 3, IsPaid),
             "level of a quest" => (() => this.Solve(this.OpenLevel(quest.PackageName, quest.LevelIndex).Board), HasStar,
                 static () => LevelQuest.record.isClear),
-            _ => (WatchForCoins, static () => Preferences.Has(FreeCoinsClock.Key), IsPaid),
+            "video in the shop" => (WatchInShop, static () => Preferences.Has(FreeCoinsClock.Key), IsPaid),
+            _ => (WatchAfterShop, static () => Preferences.GetInt("FIREBASE_REWARD_AD_COUNT") > 0, IsPaid),
         };
         var left = new List<string>();
         Preferences.Stored += () => left.Add(CopyDisk(left.Count));
@@ -123,11 +126,23 @@ public sealed class StoppedClearTests : GameTest
         this.Solve(page.Board);
     }
 
-    void WatchForCoins()
+    void WatchInShop()
     {
         this.LoadVideo();
         PopupManager.Show("StorePopup");
-        Click("Free coins");
+        Watch("Free coins");
+    }
+
+    void WatchAfterShop()
+    {
+        this.LoadVideo();
+        CoinVideo.Offer(DailyClearPopupHandler.Zone.STORE_REWARD);
+        Watch("Watch");
+    }
+
+    void Watch(string button)
+    {
+        Click(button);
         Pass(5.1f);
         Click("Collect");
         Pass(1);

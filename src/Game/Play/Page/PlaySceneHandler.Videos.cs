@@ -62,8 +62,8 @@ partial class PlaySceneHandler
             PopupManager.Show(NoVideoPopupHandler.PopupName);
         if (result == Video.Result.COMPLETE_SHOW)
         {
-            Director.CountAdView();
             ShowVideoSuccessCallback(zone);
+            Director.CountAdView();
         }
         CheckAdsAfterDelay(result == Video.Result.COMPLETE_SHOW ? 0.5f : 1);
     }
@@ -73,7 +73,7 @@ partial class PlaySceneHandler
         if (zone == ZONE.PLAY_SCENE)
             VideoRewardLimit.SetVideoAdsInfo(VIDEO_REWARD_TYPE.PLAY);
         if (zone == ZONE.STORE_POPUP)
-            PopupManager.Queue(DailyClearPopupHandler.Name, DailyClearPopupHandler.Zone.STORE_REWARD);
+            PopupManager.Queue(DailyClearPopupHandler.Name, DailyReward.Won(DailyClearPopupHandler.Zone.STORE_REWARD));
         videoWasShownInTimeAttack |= zone == ZONE.RETRY_DAILY_TIMEATTACK;
         GiveHint();
     }

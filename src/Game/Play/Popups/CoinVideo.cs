@@ -27,7 +27,7 @@ static class CoinVideo
             PopupManager.Show(NoVideoPopupHandler.PopupName);
         if (result != Video.Result.COMPLETE_SHOW)
             return;
+        PopupManager.Queue(DailyClearPopupHandler.Name, DailyReward.Won(reward)); // its turn may come late, or never
         Director.CountAdView();
-        PopupManager.Queue(DailyClearPopupHandler.Name, reward);
     }
 }
