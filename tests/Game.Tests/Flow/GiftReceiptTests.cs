@@ -70,7 +70,9 @@ public sealed class GiftReceiptTests : StoreTest
         var run = Director.ShowCustomReceiveItemsPopup();
         StepUntil(() => Alerts.IsOpen);
         var afterPowerCut = CopyDisk();
+        var whenTheCloudHears = "";
         Preferences.Settled += () => afterPowerCut = CopyDisk();
+        ImprintaExtern.OnUploadClientData += _ => whenTheCloudHears = afterPowerCut;
         PressEscape();
         var stops = new List<(string Disk, ItemInfo[] Inbox)>();
         for (; !run.IsCompleted; Step())
@@ -93,6 +95,8 @@ public sealed class GiftReceiptTests : StoreTest
             Receive();
             Assert.Equal(StartingCoins + 111, Coins);
         }
+        Restart(whenTheCloudHears, Store); // or the gifts would come once more on top of the cloud's copy
+        Assert.Equal((StartingCoins + 111, false), (Coins, Preferences.Has(PendingItems.ReceiveKey)));
     }
 
     [Fact]

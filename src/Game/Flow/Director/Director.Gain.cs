@@ -72,10 +72,11 @@ partial class Director
         }
     }
 
+    /// <summary>For good, or a list that comes back after a power cut would pay on top of the wallet that the cloud has.</summary>
     static void ForgetPendingGain()
     {
         Preferences.Delete(PendingItems.GainKey);
         Preferences.Delete(PendingItems.GainIndexKey);
-        Preferences.Save();
+        Preferences.SaveForGood();
     }
 }

@@ -99,11 +99,23 @@ partial class Computers
         var own = backups.FindAll(backup => backup.Computer == Here);
         if (own.Count == 0)
             return;
-        var (_, folder, copy, account) = own[luck % own.Count];
-        Directory.Delete(Folder, recursive: true);
-        CopyFolder(folder, Folder);
-        book.Rewrite(Here, copy);
-        if (deleted.Contains(account ?? ""))
+        PutBack(own[luck % own.Count], "*");
+    }
+
+    /// <summary>Back to where the run before has ended.</summary>
+    void LoseLatestSaves()
+    {
+        if (backups.FindAll(backup => backup.Computer == Here) is [.., var before, _])
+            PutBack(before, "preferences.db*");
+    }
+
+    void PutBack((string Computer, string Folder, Copy Copy, string? Account) backup, string files)
+    {
+        foreach (var file in Directory.GetFiles(Folder, files, SearchOption.AllDirectories))
+            File.Delete(file);
+        CopyFolder(backup.Folder, Folder, files);
+        book.Rewrite(Here, backup.Copy);
+        if (deleted.Contains(backup.Account ?? ""))
             book.GiveUp(Here);
     }
 
@@ -142,9 +154,9 @@ partial class Computers
         return true;
     }
 
-    static void CopyFolder(string from, string to)
+    static void CopyFolder(string from, string to, string files = "*")
     {
-        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(from, files, SearchOption.AllDirectories))
         {
             var copy = Path.Combine(to, Path.GetRelativePath(from, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

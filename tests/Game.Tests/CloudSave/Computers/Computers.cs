@@ -68,6 +68,8 @@ sealed partial class Computers : SteppedGame
         current = next.Computer;
         if (next.Deed == Deed.RestoreFolder)
             RestoreFolder(next.Luck);
+        else if (next.Deed == Deed.CutPower)
+            LoseLatestSaves();
         else if (next.Deed == Deed.BreakWallet)
             BreakWallet();
         Launch();

@@ -8,6 +8,9 @@ enum Deed
 
     /// <summary>They put back an older copy of its folder.</summary>
     RestoreFolder,
+
+    /// <summary>The disk has not yet got what the game saved last, while the server and the credentials did wait for it.</summary>
+    CutPower,
     BreakWallet,
 
     // And these while it runs.

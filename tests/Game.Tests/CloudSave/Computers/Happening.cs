@@ -9,8 +9,8 @@ namespace Cellora.Game.Tests;
 sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer Answer = Answer.KeepDevice)
 {
     static readonly Deed[] deeds = Weighed(
-        (Deed.Restart, 20), (Deed.MakeCode, 2), (Deed.EnterCode, 8), (Deed.Disconnect, 2), (Deed.RestoreFolder, 12),
-        (Deed.BreakWallet, 6), (Deed.DeleteAccount, 1), (Deed.ResetServer, 2));
+        (Deed.Restart, 20), (Deed.MakeCode, 2), (Deed.EnterCode, 8), (Deed.Disconnect, 2), (Deed.RestoreFolder, 8),
+        (Deed.CutPower, 6), (Deed.BreakWallet, 6), (Deed.DeleteAccount, 1), (Deed.ResetServer, 2));
 
     static readonly Win[] wins = Weighed((Win.Nothing, 3), (Win.Star, 2), (Win.Coins, 5));
 
