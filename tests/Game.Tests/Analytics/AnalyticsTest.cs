@@ -18,12 +18,7 @@ public abstract class AnalyticsTest : PlatformTest
         return RecordedEvents.Listen();
     }
 
-    /// <summary>Time that passes within one frame.</summary>
-    protected void PlayFor(double seconds)
-    {
-        Time.Advance(seconds);
-        Pass(1.1f);
-    }
+    protected void PlayFor(float seconds) => Pass(seconds + 1.1f);
 
     protected void StayAway(double seconds)
     {

@@ -98,6 +98,7 @@ public sealed class CounterTests : AnalyticsTest
         var events = StartListening();
         PlayFor(590);
         StayAway(Hour);
+        Time.Advance(Hour); // the computer sleeps, and tells nobody
         PlayFor(0);
         Assert.Equal("AEO_SKAN_9", events.Names.Last(name => name.Contains("SKAN") || name.Contains("PTIME")));
 

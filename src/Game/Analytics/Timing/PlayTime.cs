@@ -1,31 +1,31 @@
 namespace Cellora.Analytics;
 
-/// <summary>The time that the game was in sight, over all runs. It is stored under the key whenever a session ends.</summary>
+/// <summary>
+/// The time that the game was in sight, over all runs. It is stored under the key whenever a session ends. Game time stands still
+/// while nobody can play: the real one goes on in a computer that sleeps, and no system tells the game of that.
+/// </summary>
 sealed class PlayTime(string key) : IApplicationEventListener
 {
-    readonly ChanceClock stopwatch = new();
+    float countedUpTo;
 
     public int CallbackOrder => 0;
 
-    public float GetTotalSeconds() => Preferences.GetFloat(key) + (float)stopwatch.GetSeconds();
+    public float GetTotalSeconds() => Preferences.GetFloat(key) + (Clock.Time - countedUpTo);
 
     public void Start()
     {
         ApplicationEventHelper.AddListener(this);
-        stopwatch.WorkOn();
+        countedUpTo = Clock.Time;
     }
 
     public void OnApplicationFocus(bool focused) { }
 
     public void OnApplicationPause(bool paused)
     {
-        if (paused)
-        {
-            Saved.Set(key, GetTotalSeconds());
-            stopwatch.ResetAll();
-        }
-        else
-            stopwatch.WorkOn();
+        if (!paused)
+            return;
+        Saved.Set(key, GetTotalSeconds());
+        countedUpTo = Clock.Time;
     }
 
     public void OnApplicationQuit() { }
