@@ -33,9 +33,10 @@ public static partial class Device
     /// <summary>The player's language as the system names it, such as "ko-KR" or "zh-Hant-TW".</summary>
     public static string Language => CultureInfo.CurrentUICulture.Name is { Length: > 0 } name ? name : "en";
 
-    /// <summary>Two capital letters, or nothing where the system names no country.</summary>
+    /// <summary>Two capital letters, or nothing where the system names no country; "es-419" is for all of Latin America.</summary>
     public static string Region =>
-        CultureInfo.CurrentCulture is { IsNeutralCulture: false, Name.Length: > 0 } culture ? new RegionInfo(culture.Name).TwoLetterISORegionName : "";
+        CultureInfo.CurrentCulture is { IsNeutralCulture: false, Name.Length: > 0 } culture
+        && new RegionInfo(culture.Name).TwoLetterISORegionName is { Length: 2 } country ? country : "";
 
     /// <summary>With its version. Tests set it.</summary>
     public static string SystemName

@@ -25,6 +25,7 @@ public sealed class DeviceTests : EngineTest
     [InlineData("ko-KR", "ko-KR", "KR")]
     [InlineData("zh-Hant-TW", "zh-Hant-TW", "TW")]
     [InlineData("de", "de", "")]
+    [InlineData("es-419", "es-419", "")]
     [InlineData("", "en", "")]
     public void Language_and_region_are_those_of_the_system(string culture, string language, string region)
     {

@@ -38,7 +38,7 @@ sealed partial class AndroidExt : NativeInterfaceBase
 
     public override string GetCurrentLocaleID()
     {
-        var locale = phone.Country is { Length: > 0 } country ? country : phone.Language ?? "";
+        var locale = phone.Country is { Length: 2 } country ? country : phone.Language ?? ""; // "419" is Latin America
         Log.Info($"Current Locale : {locale}");
         return locale;
     }
