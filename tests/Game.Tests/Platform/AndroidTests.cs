@@ -25,9 +25,12 @@ public sealed class AndroidTests : GameTest
             NativeInterface.GetWebViewVersion(), NativeInterface.HasCamera()));
 
         Assert.True(new WindowRotation().IsRotationLock);
-        phone.Country = "";
-        NativeInterface.Use(null);
-        Assert.Equal("en", NativeInterface.GetCurrentLocaleID());
+        foreach (var none in (string[])["", "419"])
+        {
+            phone.Country = none;
+            NativeInterface.Use(null);
+            Assert.Equal("en", NativeInterface.GetCurrentLocaleID());
+        }
     }
 
     [Theory]
@@ -143,6 +146,8 @@ public sealed class AndroidTests : GameTest
         });
         OnOtherThread(() => Press("No"));
         Assert.Empty(answers);
+        NativeInterface.ShowAlert("Sale", "Today only", "OK", static _ => { });
+        Assert.StartsWith("showAlert Sale", phone.Calls[^1], StringComparison.Ordinal);
         Step();
         Assert.Equal([false], answers);
         Assert.True(isOnMainThread);
@@ -205,6 +210,15 @@ public sealed class AndroidTests : GameTest
         Assert.Equal("Share Cellora|Solved!|shot.png", phone.Calls[^1]);
         using var shot = SKBitmap.Decode(Path.Combine(Device.DataFolder, "shot.png"));
         Assert.Equal((2, 0), (shot.Width, entered));
+    }
+
+    [Fact]
+    public void A_picture_is_shared_at_once_if_the_phone_allows_it_without_asking()
+    {
+        phone.GrantsAtOnce = true;
+        using var picture = new SKBitmap(2, 2);
+        NativeInterface.ShowShare("Cellora", "Solved!", picture, Answer);
+        Assert.Equal([$"grantPermission {Storage}", "Share Cellora|Solved!|shot.png"], phone.Calls);
     }
 
     [Fact]

@@ -16,6 +16,9 @@ sealed class ScriptedAndroid : IAndroid, IActivity, ICorvaneext, IAnrWatchdog, I
     public IMemoryListener? MemoryListener { get; private set; }
     public Dictionary<string, object> Stored { get; } = [];
     public Dictionary<string, int> Permissions { get; } = [];
+
+    /// <summary>The answer to a permission comes before the question has returned.</summary>
+    public bool GrantsAtOnce { get; set; }
     public string? AdvertisingId { get; set; } = "38400000-8cf0-11bd-b23e-10b96e40000d";
     public string? Stacktrace { get; set; }
 
@@ -69,7 +72,14 @@ sealed class ScriptedAndroid : IAndroid, IActivity, ICorvaneext, IAnrWatchdog, I
     public void showDateOfBirthPicker(string title, string message, string positive) => Note($"{title}|{message}|{positive}");
     public void showShare(string title, string message) => Note($"{title}|{message}");
     public void selectAlbum(int width, int height, string fileName) => Note($"{width}|{height}|{fileName}");
-    public void grantPermission(IActivity activity, string permission) => Note(permission);
+
+    public void grantPermission(IActivity activity, string permission)
+    {
+        Note(permission);
+        if (GrantsAtOnce)
+            Listener.OnPermissionGranted(2);
+    }
+
     public int HasPermission(string permission) => Permissions.GetValueOrDefault(permission, 1);
     public void OpenStore(string appid) => Note(appid);
     public void OpenURL(string url) => Note(url);

@@ -49,14 +49,18 @@ partial class AndroidExt
         await Frames.Until(static () => !App.IsPaused);
     }
 
-    /// <summary>Asks the player when he has not decided yet, which is too late for the share that asks.</summary>
+    /// <summary>
+    /// Asks the player when he has not decided yet. Unless the phone answers by itself, that is too late for the share that asks.
+    /// </summary>
     bool HasImageSharePermission(string permissionKey)
     {
         R7NLogger.Log($"AndroidExt.HasImageSharePermission : permissionKey - {permissionKey}");
         var state = HasPermission(permissionKey);
         if (state == MayBeAsked)
-            GrantPermission(permissionKey).Forget();
+            Ask().Forget();
         return state == Granted;
+
+        async Task Ask() => state = await GrantPermission(permissionKey);
     }
 
     void shareClosedEvent(bool isCanceled)

@@ -8,19 +8,14 @@ sealed class PendingAnswer<T>
     /// <summary>Ends one that is still open with no answer, since nobody can tell whose the next would be.</summary>
     public async Task<T?> Ask(Action show)
     {
-        var (earlier, question) = (open, new TaskCompletionSource<T?>());
-        open = question;
-        earlier?.TrySetResult(default);
+        var question = new TaskCompletionSource<T?>();
+        Interlocked.Exchange(ref open, question)?.TrySetResult(default);
         try
         {
             show();
             return await question.Task;
         }
-        finally
-        {
-            if (open == question)
-                open = null; // the next question may come from whoever waits for this answer
-        }
+        finally { Interlocked.CompareExchange(ref open, null, question); } // one that could not be shown
     }
 
     /// <summary>The same, but one that is still open stays, and the new one has no answer.</summary>
@@ -32,6 +27,9 @@ sealed class PendingAnswer<T>
         return Task.FromResult<T?>(default);
     }
 
-    /// <summary>From any thread: whoever awaits it goes on in the frame loop. Without an open question it is dropped.</summary>
-    public void Take(T? answer) => open?.TrySetResult(answer);
+    /// <summary>
+    /// From any thread. Whoever awaits it goes on in the frame loop, but the next question may come at once. Without an open one it
+    /// is dropped.
+    /// </summary>
+    public void Take(T? answer) => Interlocked.Exchange(ref open, null)?.TrySetResult(answer);
 }
