@@ -35,6 +35,13 @@ public sealed class PackagePageTests : GameTest
     }
 
     [Fact]
+    public void NothingIsNewToANewPlayerHoweverFarDownItStands()
+    {
+        OpenSample("Packages");
+        Assert.DoesNotContain(PackageShelves.Basic.Concat(PackageShelves.Premium), static package => package.record.isNew);
+    }
+
+    [Fact]
     public void AnOpenPackageLeadsToItsLevelsAndTheBackKeyAllTheWayBack()
     {
         OpenSample("Packages");

@@ -26,9 +26,6 @@ sealed partial class PackageWidgetHandler : ListRow
     public void SetData(Package package, bool isNext)
     {
         data = package;
-        if (DataContainer.Data.userdata.record.isFirstVersion && data.record.isNew)
-            data.SaveMarked("PackageWidgetHandler.SetData1", static record => record.isNew = false);
-
         StopAnimations();
         ShowName();
         ShowProgress();
