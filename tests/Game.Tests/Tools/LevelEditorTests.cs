@@ -48,6 +48,19 @@ public sealed class LevelEditorTests : EditorTest
     }
 
     [Fact]
+    public void Leaving_asks_before_it_costs_a_drawing_that_no_package_has()
+    {
+        Paint("0,0", (0, 0), (0, 1));
+        Click("back");
+        Answer("The drawing is in no package yet", "Keep");
+        Assert.Equal(2, Editor.editDrawCtrl.editInfo.Count);
+
+        Click("Add");
+        Click("back");
+        StepUntil(() => !IsAlive(Editor));
+    }
+
+    [Fact]
     public void An_impossible_board_is_named_and_not_stored()
     {
         ExpectError("Not Invalide");

@@ -22,7 +22,13 @@ sealed partial class EditDrawCtrl : Component
     /// <summary>The button went down while nothing lay above the editor. The click that closes an alert paints nothing.</summary>
     bool isStroke;
 
+    /// <summary>Painted since the last level was made of it.</summary>
+    bool isChanged;
+
     public event Action<string>? onUpdateTileCount;
+
+    /// <summary>No package has what is on the grid.</summary>
+    public bool IsUnsaved => isChanged && editInfo.Count > 0;
 
     /// <summary>The usual grid, or more where the board of a stored level needs it.</summary>
     public Point GridSize => new(
@@ -78,6 +84,7 @@ sealed partial class EditDrawCtrl : Component
             var view = Widget.Create<HinderWidgetHandler>()!;
             new CellFace(null) { IsHinder = true }.Cover(view.Owner);
             Add(new(point, null, view), "hinder");
+            isChanged = true;
             UpdateCurrentTileCount();
         }
     }
@@ -98,10 +105,13 @@ sealed partial class EditDrawCtrl : Component
         UpdateCurrentTileCount();
     }
 
+    public void MarkSaved() => isChanged = false;
+
     public void ReSet()
     {
         editInfo.ForEach(static cell => cell.View.Destroy());
         editInfo.Clear();
+        MarkSaved();
         UpdateCurrentTileCount();
     }
 
@@ -121,12 +131,15 @@ sealed partial class EditDrawCtrl : Component
             UpdateCurrentTileCount();
         }
         view.SetIndex(number); // at once: a quick stroke touches a cell in one frame only
+        isChanged = true;
     }
 
     void Erase(Point point)
     {
-        if (CellAt(point) is { } cell)
-            DeleteIndex(editInfo.IndexOf(cell));
+        if (CellAt(point) is not { } cell)
+            return;
+        DeleteIndex(editInfo.IndexOf(cell));
+        isChanged = true;
     }
 
     void Add(EditInfo cell, string name)

@@ -61,6 +61,8 @@ partial class EditSceneHandler
         {
             try
             {
+                if (isSaved && request.Board is not null)
+                    editDrawCtrl.MarkSaved();
                 if (IsAlive(this) && IsActive)
                     result(isSaved);
             }

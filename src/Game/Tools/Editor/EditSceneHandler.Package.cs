@@ -96,6 +96,7 @@ partial class EditSceneHandler
             Warn($"{PlaceOf(position)}: {fault}.");
         else if (IsSaved(generator.SaveExternal(position, drawn, PackageName, isAdd)))
         {
+            editDrawCtrl.MarkSaved();
             ShowStored(position);
             SetGeneratorInfo("-Saved!-");
         }

@@ -6,7 +6,7 @@ namespace Cellora.Tools;
 
 /// <summary>
 /// The level editor. It shows either the painter or the board with the selected level. Every command changes the package's file,
-/// and the editor then reads it again: nothing waits to be saved.
+/// and the editor then reads it again: only a drawing waits to be saved.
 /// </summary>
 [Guarded]
 sealed partial class EditSceneHandler : ScreenHandler, IGameScene
@@ -103,9 +103,16 @@ sealed partial class EditSceneHandler : ScreenHandler, IGameScene
         if (IsBusy)
             OnStopGenerator();
         else if (Scenes.Find<Director>() is null)
-            Scenes.Load(nameof(EmptyScene));
+            StartGame().Forget();
         else
             SceneBridge.ChangeTo(Director.TitlePage);
+    }
+
+    /// <summary>The editor ends with its scene, and the drawing with it.</summary>
+    async Task StartGame()
+    {
+        if (!editDrawCtrl.IsUnsaved || await Agrees("The drawing is in no package yet and will be lost.", "Leave"))
+            Scenes.Load(nameof(EmptyScene));
     }
 
     [NonTryCatchable]
