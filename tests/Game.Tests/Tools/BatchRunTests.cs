@@ -27,6 +27,15 @@ public sealed class BatchRunTests : EditorTest
     }
 
     [Fact]
+    public void A_package_without_decoys_has_no_wrong_hard_levels()
+    {
+        Start("Sky,1-2,18,5,0,False,3,5");
+        Work();
+        Hear("The generator has finished.");
+        Assert.DoesNotContain(Sight.Texts, static text => text.Contains("invalid hard levels", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Stop_leaves_each_level_either_new_or_as_it_was()
     {
         var old = DataContainer.Data.packages[1].levels;

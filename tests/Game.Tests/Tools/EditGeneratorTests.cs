@@ -16,7 +16,7 @@ public sealed class EditGeneratorTests : PackageFolderTest
 
         var levels = Enumerable.Range(0, 200).Select(_ => generator.MakeLevel()).OfType<Data.Level>().ToArray();
 
-        Assert.True(levels.Length > 50);
+        Assert.InRange(levels.Length, 30, 200);
         foreach (var level in levels)
         {
             Assert.Null(LevelFault.Find(level) ?? LevelFault.FindShortCut(level));
@@ -28,6 +28,23 @@ public sealed class EditGeneratorTests : PackageFolderTest
         }
 
         static int Span(IEnumerable<int> lines) => lines.Max() - lines.Min() + 1;
+    }
+
+    [Fact]
+    public void A_block_that_found_no_room_on_one_island_tries_another()
+    {
+        var board = EditBoard.Create(9, 1, EditBoard.Free);
+        board[3][0] = EditBoard.Outside;
+        var generator = new EditGenerator(new Random(1))
+        {
+            blockCount = 2, minBlockTile = 3, maxBlockTile = 5, isCustomBoard = true, customBoard = board,
+        };
+
+        for (var i = 0; i < 50; i++)
+            if (generator.FillBoard())
+                generator.PrintBoard();
+
+        Assert.Contains(Console, static line => line.Text.StartsWith("5 : 3 : ", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -128,6 +128,7 @@ sealed partial class EditGenerator
                 return next;
             open.RemoveAt(from);
         }
+        EditBoard.CountAreas(board, vacancy); // there is no room here: the next try starts in another area
         return null;
     }
 

@@ -37,11 +37,13 @@ sealed partial class PackageGenerator
 
     public void OnClickCheckHardLevel() => CheckInvalidHardLevel();
 
+    /// <param name="isAfterRun">A package that was to get no decoys has none missing.</param>
     [Guarded]
-    public void CheckInvalidHardLevel()
+    public void CheckInvalidHardLevel(bool isAfterRun = false)
     {
         InitHardLevelList();
-        foreach (var name in customPack == "" ? infoList.Select(static info => info.packName).Distinct() : [customPack])
+        var rows = infoList.Where(info => !isAfterRun || info.fakeCount > 0);
+        foreach (var name in customPack == "" ? rows.Select(static info => info.packName).Distinct() : [customPack])
             PackageReader.GetInvalidHardLevel(hardLevelList, name);
     }
 

@@ -24,7 +24,7 @@ public sealed class SpreadsheetTests : SheetTest
     [Fact]
     public void AnswersAreReadAndFailuresEndQuietly()
     {
-        Web.Answer(Host, """{"value":"[[\"a\",\"b\"],[\"c\",\"d\"]]"}""");
+        Web.Answer(Host, """{"sheetName":null,"row":null,"col":"1","width":"","value":"[[\"a\",\"b\"],[\"c\",\"d\"]]"}""");
         Assert.Equal("c", Finish(sheets.GetRange("s", 1, 1, 2, 2))![1][0]);
         Assert.Equal(R7NConstants.Fail + 1, Finish(sheets.GetFirstEmptyRow("s")));
 

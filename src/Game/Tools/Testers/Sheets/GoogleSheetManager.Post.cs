@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using System.Text.RegularExpressions;
 using Cellora.Net;
 
@@ -12,7 +13,7 @@ partial class GoogleSheetManager
     /// <summary>A script on a spreadsheet takes its time, but nobody should wait for ever.</summary>
     const float Timeout = 60;
 
-    static readonly JsonSerializerOptions exactNames = new() { IncludeFields = true };
+    static readonly JsonSerializerOptions exactNames = new(Json.With(new EchoedNumber())) { PropertyNameCaseInsensitive = false };
 
     static GoogleSheetManager() => App.Resetting += static () => logResponse = false;
 
@@ -65,4 +66,14 @@ partial class GoogleSheetManager
 
     [GeneratedRegex("Exception: ([^<]+)")]
     private static partial Regex ErrorMessage();
+
+    /// <summary>The script repeats the numbers of an order in whatever form it has them, which must not cost the answer.</summary>
+    sealed class EchoedNumber : JsonConverter<int>
+    {
+        public override int Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
+            int.TryParse(JsonElement.ParseValue(ref reader).ToString(), CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+        public override void Write(Utf8JsonWriter writer, int value, JsonSerializerOptions options) =>
+            writer.WriteNumberValue(value);
+    }
 }
