@@ -7,20 +7,32 @@ public class ScheduleTests : GameTest
     public ScheduleTests() => Time.Set(new(2030, 5, 5, 20, 0, 0, TimeSpan.Zero));
 
     [Theory]
-    [InlineData(null, 0)]
-    [InlineData("2030-05-05 00:10:00", 0)]
-    [InlineData("2030-05-04 23:00:00", 5)]
-    public void A_feature_comes_at_once_to_new_players_and_to_others_on_their_day(string? installed, int days)
+    [InlineData(null, 8, 0)]
+    [InlineData("2030-05-05 00:10:00", 8, 0)]
+    [InlineData("2030-05-04 23:00:00", 8, 5)]
+    [InlineData("2030-05-04 23:00:00", 1, 5)]
+    public void A_feature_comes_at_once_to_new_players_and_to_others_on_their_day(string? installed, int laterSpread, int days)
     {
         IDeviceFacts.Link.Replace(new DeviceAB());
         if (installed != null)
             Preferences.Set("installed", installed);
 
         var waited = 0;
-        for (; waited < 9 && !IncrementalUpdate.IsActive("feature", 7 + waited); waited++)
+        for (; waited < 9 && !IncrementalUpdate.IsActive("feature", waited == 0 ? 7 : laterSpread); waited++)
             Time.Advance(Day);
 
         Assert.Equal(days, waited);
+    }
+
+    [Fact]
+    public void A_feature_does_not_wait_for_a_date_that_the_clock_once_showed()
+    {
+        IDeviceFacts.Link.Replace(new DeviceAB());
+        Preferences.Set("installed", "2020-01-01 00:00:00");
+        Time.Advance(364 * Day);
+        Assert.False(IncrementalUpdate.IsActive("feature", 7));
+        Time.Advance(-364 * Day);
+        Assert.True(IncrementalUpdate.IsActive("feature", 365));
     }
 
     [Theory]
@@ -49,14 +61,19 @@ public class ScheduleTests : GameTest
     public void After_midnight_a_reward_is_due_by_the_calendar_but_not_by_the_hours()
     {
         CorvaneDailyReward.MarkTodayReward();
-        Time.Advance(Day / 2);
+        Time.Advance(-3600); // summer has ended
+        Assert.False(CorvaneDailyReward.IsRewardDay());
+        Time.Advance(3600 + Day / 2);
 
         Assert.Equal("2030/05/05 20:00:00", Preferences.GetText("CorvaneDailyRewardDateTime"));
         Assert.False(CorvaneDailyReward.IsRewardDay());
         CorvaneDailyReward.timeType = CorvaneDailyReward.TIME_TYPE.DAY_1;
-        Assert.True(CorvaneDailyReward.IsRewardDay());
+        Assert.Equal((true, 2), (CorvaneDailyReward.IsRewardDay(), CorvaneDailyReward.GetRewardDay()));
         Time.Set(new(2030, 5, 4, 20, 0, 0, TimeSpan.Zero));
         Assert.True(CorvaneDailyReward.IsRewardDay());
+        CorvaneDailyReward.timeType = CorvaneDailyReward.TIME_TYPE.HOUR_24;
+        Time.Set(new(2029, 5, 5, 20, 0, 0, TimeSpan.Zero)); // the clock was a year ahead
+        Assert.Equal((true, 2), (CorvaneDailyReward.IsRewardDay(), CorvaneDailyReward.GetRewardDay()));
     }
 
     [Fact]

@@ -28,8 +28,9 @@ static class CorvaneDailyReward
 
     static IEnumerable<int> Days => Enumerable.Range(1, Math.Max(limit, 0));
 
+    /// <summary>A clock that is put back, as by an hour each autumn, makes none due, unless it was more than a day ahead.</summary>
     public static bool IsRewardDay() => StoredTime.Read(TimeKey) is not { } last
-        || (timeType == TIME_TYPE.DAY_1 ? last.Date != Clock.Now.Date : last.AddDays(1) < Clock.Now || last > Clock.Now);
+        || (timeType == TIME_TYPE.DAY_1 ? last.Date != Clock.Now.Date : (Clock.Now - last).Duration() > TimeSpan.FromDays(1));
 
     public static int GetRewardDay()
     {
@@ -40,7 +41,7 @@ static class CorvaneDailyReward
     public static int GetProgressiveTypeRewardDay() => WithinCycle(Days.TakeWhile(HasReceivedReward).Count() + 1);
 
     public static int GetNotProgressiveTypeRewardDay() => StoredTime.Read(TimeKey) is { } last
-        ? WithinCycle((last > Clock.Now ? 1 : (Clock.Now - last).Days) + Days.LastOrDefault(HasReceivedReward, -1))
+        ? WithinCycle((DaysSince(last) is >= 0 and var days ? days : 1) + Days.LastOrDefault(HasReceivedReward, -1))
         : 1;
 
     public static bool HasReceivedReward(int rewardDay) => Preferences.GetInt(KeyOf(rewardDay)) > 0;
@@ -57,6 +58,9 @@ static class CorvaneDailyReward
             Preferences.Set(KeyOf(day), 0);
         Preferences.Save();
     }
+
+    static int DaysSince(DateTime last) =>
+        (timeType == TIME_TYPE.DAY_1 ? Clock.Now.Date - last.Date : Clock.Now - last).Days;
 
     static int WithinCycle(int day)
     {
