@@ -9,6 +9,7 @@ sealed class ShopSetup : FolderSetup
         ScreenTemplates.Add<IapUnLockPackagePopupHandler>();
         ScreenTemplates.Add<BundleBuyPopupHandler>();
         Templates.Add(CoinBars.BundleBadgeTemplate, static () => new BundleBadgeUI());
+        Templates.Add(Widget.TemplateOf(typeof(CoinHandler)), static () => new CoinHandler());
         ScreenTemplates.Add<CPPopupHandler>();
         ScreenTemplates.Add<BFConduitPopupHandler>();
         ScreenTemplates.Add<BFSerialPopupHandler>();

@@ -88,6 +88,22 @@ public sealed class SeasonLookTests : GameTest
     }
 
     [Fact]
+    public void A_cell_looks_for_its_burst_again_when_a_season_has_changed_it()
+    {
+        this.StartSeason(12, 24);
+        var (cell, burst) = (Widget.Create<BoxWidgetHandler>()!, new Particles());
+        var holder = new PrefabHolder { ApplyCallback = static () => { } };
+        cell.Owner.Add(holder);
+        cell.clearEffectParents = [new SceneObject { burst }];
+        Scenes.Add(cell.Owner).Add(cell.clearEffectParents[0]);
+        Step();
+        Assert.True(burst.Active);
+
+        holder.Apply();
+        Assert.False(burst.Active); // it waits for the cell's fall
+    }
+
+    [Fact]
     public void What_belongs_to_an_offer_hides_once_it_is_bought()
     {
         this.StartSeason(12, 24);

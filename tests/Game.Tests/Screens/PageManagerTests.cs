@@ -188,6 +188,20 @@ public class PageManagerTests : ScreensTest
     }
 
     [Fact]
+    public void An_overlay_that_went_with_its_scene_gives_its_name_back()
+    {
+        ScreenTemplates.Add("Notice", () => new Notice(Story));
+        OverlayManager.Show("Notice");
+        ScreenRoots.Overlays.DestroyNow();
+        var placed = new Notice(Story);
+        Scenes.Add(new SceneObject { new OverlayParent(), placed.Build("Notice") });
+
+        OverlayManager.Show("Notice");
+
+        Assert.True(placed.IsActive);
+    }
+
+    [Fact]
     public void The_spotlight_closes_over_one_page_and_opens_over_the_next()
     {
         GoTo("One");

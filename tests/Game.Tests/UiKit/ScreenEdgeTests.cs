@@ -21,6 +21,17 @@ public sealed class ScreenEdgeTests : GameTest
     }
 
     [Fact]
+    public void A_team_panel_goes_part_of_the_way_and_stays_there()
+    {
+        Screen.Insets = new(0, 34, 0, 44);
+        var panel = new Element { Anchor = Anchor.Fill, With = { new Teams.MinMaxSafeArea() } };
+        Scenes.Add(new Canvas { panel });
+        Screen.Insets = default;
+        Screen.Resize(750, 1500);
+        Assert.Equal((13.6f, -17.6f), (panel.OffsetMin.Y, panel.OffsetMax.Y));
+    }
+
+    [Fact]
     public void Things_move_by_the_inset_once_however_often_they_are_shown_or_the_window_changes()
     {
         Screen.Resize(1280, 1920);
@@ -41,11 +52,18 @@ public sealed class ScreenEdgeTests : GameTest
         Assert.Equal(-0.95f, logo.Y, 0.001f);
     }
 
-    [Fact]
-    public void Sprites_in_a_popup_stay_above_its_canvas()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Sprites_in_a_popup_stay_above_its_canvas(bool isOnCanvas)
     {
-        var sprite = new Sprite { Order = 2 };
-        var canvas = Scenes.Add(new Canvas { Order = 30, With = { new SceneObject { new PopupWorldLayerSync(), sprite } } });
+        var (canvas, sprite) = (new Canvas { Order = 30 }, new Sprite { Order = 2 });
+        var layer = isOnCanvas ? canvas : new SceneObject();
+        layer.Add(new PopupWorldLayerSync());
+        layer.Add(sprite);
+        if (!isOnCanvas)
+            canvas.Add(layer);
+        Scenes.Add(canvas);
         Step();
         Assert.Equal(37, sprite.Order);
         canvas.Order = 40;

@@ -40,6 +40,13 @@ partial class BoxWidgetHandler
     Vector3 effectInitPosition;
     bool isInitPos;
 
+    /// <summary>A season may bring a burst of its own.</summary>
+    protected override void OnStarted()
+    {
+        if (Owner.FindComponent<ISeasonHolder>() is { ApplyCallback: not null } seasonHolder)
+            seasonHolder.ApplyCallback = FindTarget;
+    }
+
     [NonTryCatchable]
     protected override void OnFrame()
     {

@@ -8,7 +8,13 @@ static class OverlayManager
 
     static OverlayManager() => App.Resetting += overlays.Clear;
 
-    public static void Add(string name, OverlayHandler overlay) => overlays.Add(name, overlay);
+    /// <summary>Fails for a name that is taken; one that went with its scene has given it back.</summary>
+    public static void Add(string name, OverlayHandler overlay)
+    {
+        if (!IsAlive(overlays.GetValueOrDefault(name)))
+            overlays.Remove(name);
+        overlays.Add(name, overlay);
+    }
 
     public static void Remove(string name) => overlays.Remove(name);
 

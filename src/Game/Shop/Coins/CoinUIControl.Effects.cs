@@ -40,7 +40,8 @@ partial class CoinUIControl
         List<Task> flights = [];
         while (flights.Count < Collected && ActiveInTree)
         {
-            flights.Add(Launch(new CoinHandler()).Fly(position with { Z = WorldPosition.Z }, IconPosition, LandingScale));
+            var coin = Launch(Widget.Create<CoinHandler>()!);
+            flights.Add(coin.Fly(position with { Z = WorldPosition.Z }, IconPosition, LandingScale));
             await Frames.Delay(CollectInterval);
         }
         foreach (var flight in flights)

@@ -1,7 +1,7 @@
 namespace Cellora;
 
 /// <summary>
-/// Keeps the sprites and particles below its object just above the canvas that they stand in, in their own order.
+/// Keeps the sprites and particles below its object just above the canvas that it is or stands in, in their own order.
 /// </summary>
 sealed class PopupWorldLayerSync : Component
 {
@@ -10,15 +10,17 @@ sealed class PopupWorldLayerSync : Component
     readonly Dictionary<Graphic, int> baseOrders = [];
     Canvas? canvas;
 
-    protected override void OnEnabled() => canvas = Owner.FindAbove<Canvas>();
+    protected override void OnEnabled() => canvas = FindCanvas();
 
     protected override void OnLate()
     {
         if (!IsAlive(canvas))
-            canvas = Owner.FindAbove<Canvas>();
+            canvas = FindCanvas();
         if (canvas is not null)
             Lift(Owner, canvas.Order + offset);
     }
+
+    Canvas? FindCanvas() => Owner as Canvas ?? Owner.FindAbove<Canvas>();
 
     void Lift(SceneObject item, int order)
     {

@@ -3,14 +3,14 @@ namespace Cellora.Quests;
 /// <summary>
 /// Swaps pictures and texts of a layout for the season's, once, when the layout comes to life. Nothing swaps them back.
 /// </summary>
-sealed class PrefabHolder : Component
+sealed class PrefabHolder : Component, ISeasonHolder
 {
     public List<ResourcesHierarchy> Hierarchy = [];
 
-    /// <summary>Runs after the swaps, and not at all without a season's theme.</summary>
-    public Action? ApplyCallback;
-
     public enum EActivationType { ALWAYS, ODD_STEP, EVEN_STEP }
+
+    /// <summary>Runs after the swaps, and not at all without a season's theme.</summary>
+    public Action? ApplyCallback { get; set; }
 
     public string Hash => Owner.Name;
 
