@@ -6,11 +6,11 @@ namespace Cellora.Analytics;
 /// </summary>
 sealed class PlayTime(string key) : IApplicationEventListener
 {
-    float countedUpTo;
+    double countedUpTo;
 
     public int CallbackOrder => 0;
 
-    public float GetTotalSeconds() => Preferences.GetFloat(key) + (Clock.Time - countedUpTo);
+    public float GetTotalSeconds() => (float)(Preferences.GetFloat(key) + Clock.Time - countedUpTo);
 
     public void Start()
     {
