@@ -34,6 +34,15 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
     /// <summary>The last attempt to open or to save failed.</summary>
     public bool IsFailing { get; private set; }
 
+    /// <summary>
+    /// What else lies in the folder: files that were put aside as damaged, half written ones, and that of a run which found its own
+    /// locked.
+    /// </summary>
+    public string[] OtherCopies => Directory.Exists(folder)
+        ? [.. Directory.GetFiles(folder, FileName + '*').Concat(Directory.GetFiles(folder, SpareName + '*'))
+            .Except(parts.Select(part => path + part))]
+        : [];
+
     /// <summary>Fills in what the folder remembers.</summary>
     public void Read(Dictionary<string, object> values)
     {

@@ -39,6 +39,19 @@ public static class Preferences
         }
     }
 
+    /// <summary>Files with older values, such as a damaged one that was kept. <see cref="DeleteAll"/> leaves them alone.</summary>
+    public static string[] OtherCopies
+    {
+        get
+        {
+            lock (gate)
+            {
+                _ = Values; // opens the file
+                return file?.OtherCopies ?? [];
+            }
+        }
+    }
+
     public static int GetInt(string key, int fallback = 0) => Find(key) is int number ? number : fallback;
 
     public static float GetFloat(string key, float fallback = 0) => Find(key) is float number ? number : fallback;
@@ -164,7 +177,7 @@ public static class Preferences
     /// Saves and lets go of the file. Only that moves the database's journal into it, so that a copy of the one file is whole.
     /// A later save opens it again.
     /// </summary>
-    internal static void Close()
+    public static void Close()
     {
         lock (gate)
         {

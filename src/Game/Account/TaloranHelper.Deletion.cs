@@ -1,6 +1,4 @@
 using Cellora.Analytics;
-using Cellora.Net;
-using Cellora.Services;
 
 namespace Cellora.Account;
 
@@ -43,34 +41,23 @@ partial class TaloranHelper
     [Guarded(GuardFamily.Platform)]
     public static void CheckAccountDeletion()
     {
-        if (Preferences.GetInt(WipeKey) == 0 && Preferences.GetInt(DeletedByPlayerKey) == 0)
+        var isDeleted = Preferences.GetInt(WipeKey) != 0 || Preferences.GetInt(DeletedByPlayerKey) != 0;
+        if (!isDeleted && !AccountRemains.Any)
             return;
 
-        CredentialStore.DeleteFile(Preferences.GetText(WipedCredentialsKey, CredentialStore.FileName));
-        info = null;
-        DeleteLogsAndCaches();
-        Preferences.DeleteAll();
-        Preferences.Save();
-    }
-
-    /// <summary>
-    /// They can name the account, and the game's own server may have a copy of the progress, whichever server the player has left.
-    /// Guarded by itself, since a locked file must not keep the progress alive.
-    /// </summary>
-    [Guarded(GuardFamily.Platform)]
-    static void DeleteLogsAndCaches()
-    {
-        var crashes = new CrashFile(Device.DataFolder);
-        string[] reports = [crashes.FilePath, crashes.OlderFilePath, Path.Combine(Device.DataFolder, DesktopWatchdog.FileName)];
-        foreach (var report in reports.Where(File.Exists))
-            File.Delete(report);
-        string[] folders =
-        [
-            ILogHandler.Folder, Path.Combine(Device.DataFolder, CacheDirectory),
-            Path.Combine(Device.DataFolder, Addresses.BuiltInFolder), // its server has not started yet
-        ];
-        foreach (var folder in folders.Where(Directory.Exists))
-            Directory.Delete(folder, recursive: true);
+        Preferences.InOneSave(() =>
+        {
+            var files = isDeleted
+                ? AccountRemains.Of(Preferences.GetText(WipedCredentialsKey, CredentialStore.FileName))
+                : AccountRemains.FromLastStart();
+            if (isDeleted)
+            {
+                info = null;
+                Preferences.DeleteAll();
+            }
+            AccountRemains.Remove(files);
+        });
+        Preferences.Close(); // its journal still has the old values
     }
 
     static async Task<ErrorReason> DeleteUserInternal(LoginBridge? loginBridge)

@@ -38,6 +38,53 @@ public sealed class AccountDeletionTests : CloudTest
     }
 
     [Fact]
+    public void No_file_with_the_players_name_is_left_however_the_game_was_stopped()
+    {
+        UseDisk();
+        Preferences.Set("name", "Ada Lovelace");
+        TaloranHelper.WipeAtNextStart();
+        var killed = CopyDisk();
+        Directory.Delete(Disk, recursive: true);
+        var file = Path.Combine(killed, "preferences.db");
+        foreach (var copy in (string[])["preferences.db.damaged-20260101-120000-000", "preferences.db.new", "preferences-spare.db"])
+            File.Copy(file + "-wal", Path.Combine(killed, copy));
+
+        Preferences.UseFolder(killed);
+        TaloranHelper.CheckAccountDeletion();
+
+        Assert.DoesNotContain(Directory.GetFiles(Device.DataFolder, "*", SearchOption.AllDirectories),
+            static path => File.ReadAllText(path).Contains("Ada Lovelace", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void What_another_program_holds_open_goes_at_a_later_start_and_until_then_no_new_account_begins()
+    {
+        Addresses.UseServer("https://server.test");
+        string[] files = ["crash-reports.txt", "LogDumps/log.zip", "server/server.db", "r7nplatform/caches/billboard_players.es3"];
+        foreach (var file in files)
+            WholeFile.Write(Path.Combine(Device.DataFolder, file), [1]);
+        var held = Path.Combine(Device.DataFolder, CredentialStore.FileName);
+        Directory.CreateDirectory(held); // can't be deleted as a file
+        Preferences.Set("progress", 1);
+        TaloranHelper.WipeAtNextStart();
+
+        TaloranHelper.CheckAccountDeletion();
+        Assert.DoesNotContain(files, static file => File.Exists(Path.Combine(Device.DataFolder, file)));
+        Assert.Equal((false, ""), (Preferences.Has("progress"), Addresses.Server));
+
+        Directory.Delete(held);
+        WholeFile.Write(held, [1]);
+        Preferences.Set("progress", 2);
+        Addresses.UseServer("https://server.test");
+        TaloranHelper.CheckAccountDeletion();
+        Assert.Equal((false, 2, "https://server.test"), (File.Exists(held), Preferences.GetInt("progress"), Addresses.Server));
+
+        WholeFile.Write(held, [1]); // a new account's
+        TaloranHelper.CheckAccountDeletion();
+        Assert.True(File.Exists(held));
+    }
+
+    [Fact]
     public void The_question_can_be_closed_in_a_window_that_was_made_narrow()
     {
         StartSetups();

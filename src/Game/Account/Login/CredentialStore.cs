@@ -12,6 +12,9 @@ namespace Cellora.Account;
 /// </summary>
 static class CredentialStore
 {
+    /// <summary>Below the player's folder, for all servers but the built-in one.</summary>
+    public const string Folder = "credentials";
+
     const string KeptMark = ".kept-";
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
@@ -28,7 +31,7 @@ static class CredentialStore
             if (IsForBuiltInServer)
                 return Path.Combine(Addresses.BuiltInFolder, "credentials.json");
             var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(TaloranConfig.LoginUrl)), 0, 12);
-            return Path.Combine("credentials", $"{name}.json");
+            return Path.Combine(Folder, $"{name}.json");
         }
     }
 
@@ -72,15 +75,13 @@ static class CredentialStore
         return true;
     }
 
-    /// <summary>Everything that is kept for one server.</summary>
-    public static void DeleteFile(string fileName)
+    /// <summary>Everything that is kept for one server: its file, those put aside, and one that was half written.</summary>
+    public static string[] FilesOf(string fileName)
     {
         var file = new FileInfo(Path.Combine(Device.DataFolder, fileName));
-        if (!file.Directory!.Exists)
-            return;
-        file.Delete();
-        foreach (var kept in file.Directory.GetFiles(file.Name + KeptMark + '*'))
-            kept.Delete();
+        return file.Directory!.Exists
+            ? [file.FullName, .. Directory.GetFiles(file.DirectoryName!, file.Name + ".*")]
+            : [];
     }
 
     static string? TakeFromPreferences(string key)

@@ -16,7 +16,7 @@ sealed class SelectDataPopupHandler : SyncPopup
         var (clientData, serverData, changesAccount) = (SelectDataParam)param!;
         accountNote.Active = changesAccount;
         accountNote.Text = "The server's belongs to another account"
-            + (TeamDBController.Instance.MayHaveTeam ? ": if you keep it, you leave any team that you are in." : ".");
+            + (TeamDBController.Instance.MayHaveTeam ? ": if you keep it, you leave any team you are in." : ".");
         clientInfo.SetData(clientData);
         serverInfo.SetData(serverData);
         clientInfo.SetTitle(DataSyncDataInfo.DeviceTitle);
