@@ -96,7 +96,7 @@ partial class TaloranHelper
         await Frames.Next(2);
         await NetRequest.Transport.WarmUp();
         if (LacksConsent)
-            await Frames.Until(static () => Platform.IsTOSAgreed || Platform.IsInitialized);
+            await Frames.Until(static () => Platform.IsTOSSettled || Platform.IsInitialized);
     }
 
     static async Task Run(Task start)

@@ -22,6 +22,9 @@ sealed class ConsentSetup : FolderSetup
         OwnPages.Add("cellora:privacy", () => new LegalPage("legal/privacy"));
     }
 
+    public override void AssembliesLoaded() =>
+        Controllers.OnAgeChecked += static result => Platform.IsTOSSpared = result.IsRestricted(Restrictions.ConsentPopup);
+
     public override void AfterFirstScene()
     {
         Controllers.AutoStart();

@@ -69,10 +69,10 @@ static class Addresses
         Of(setting, path) is var address && MayNamePlayer(address) ? address : "";
 
     /// <summary>
-    /// No id of the player's leaves the game before the terms are confirmed, in any country. Another server on this computer
+    /// No id of the player's leaves the game before the terms are settled, in any country. Another server on this computer
     /// may be a tunnel, so only the built-in one counts as inside.
     /// </summary>
     public static bool MayNamePlayer(string address) =>
-        Platform.IsTOSAgreed
+        Platform.IsTOSSettled
         || (IsServerBuiltIn && Server != "" && $"{address}/".StartsWith($"{Server}/", StringComparison.Ordinal));
 }

@@ -1,3 +1,4 @@
+using Cellora.CloudSave;
 using Cellora.Store;
 
 namespace Cellora.Quests;
@@ -30,5 +31,10 @@ sealed class QuestsSetup : FolderSetup
         ISeason.Link.Connect(new SeasonEventAdapter());
         BoardEvents.Moved += QuestReporter.Move;
         Wallet.LoadingDoneCallback += DailyReward.PayOwed;
+        ImprintaHelper.OnCompleteDataSync += static (_, choice) =>
+        {
+            if (choice == ResolveDataConflictResult.SelectServer)
+                QuestReporter.RaiseChanged();
+        };
     }
 }

@@ -1,5 +1,6 @@
 using Cellora.Account;
 using Cellora.CloudSave;
+using Cellora.Consent;
 using Cellora.Net;
 using Cellora.Server;
 
@@ -51,6 +52,20 @@ public sealed class AccountStartTests : GameTest
         var headers = Assert.Single(Web.SentTo("/CreateId")).Headers;
         Assert.Equal((Profile.VID, false), (headers["userId"], headers.ContainsKey("Authorization")));
         Assert.Equal((true, false), (TaloranHelper.IsReady, TaloranHelper.IsSocialLoggedIn));
+    }
+
+    [Theory]
+    [InlineData(Restrictions.ConsentPopup, true)]
+    [InlineData(Restrictions.None, false)]
+    internal void Who_may_not_be_asked_about_the_terms_gets_an_account_too(Restrictions restrictions, bool getsOne)
+    {
+        Platform.IsTOSAgreed = false;
+        StartSetups();
+
+        Controllers.Publish(new(true, restrictions, SignificantChangeStatus.Ok, true));
+        Pass(1);
+
+        Assert.Equal((getsOne, false), (TaloranHelper.IsReady, Platform.IsTOSAgreed));
     }
 
     [Theory]

@@ -62,6 +62,22 @@ public sealed class TitleEntryTests : TitleTest
         Assert.Equal(["DataSyncFailPopup"], OpenedNames);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_way_to_the_cloud_save_is_marked_only_where_that_is_a_backup(bool isBuiltIn)
+    {
+        this.StartForTitle();
+        Addresses.UseServer("http://127.0.0.1:1", isBuiltIn);
+        this.OpenTitle();
+        Assert.Equal(!isBuiltIn, Marked<MenuButton>());
+        PopupManager.Show("SettingPopup");
+        Pass(0.5f);
+        Assert.Equal(!isBuiltIn, Marked<SmallButton>());
+
+        static bool Marked<T>() where T : Element => Scenes.FindAll<Badge>().Exists(static badge => badge.Parent is T);
+    }
+
     [Fact]
     public void Coming_back_catches_up_on_milestones_and_on_a_wish_for_fewer_ads()
     {

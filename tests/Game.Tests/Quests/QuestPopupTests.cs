@@ -216,6 +216,10 @@ public sealed class QuestPopupTests : QuestTest
         Click("Get all");
         Click("OK");
         Assert.False(badge.Active);
+
+        quests[0].record.isRecive = false; // as the server has it
+        ImprintaHelper.TellOfSync(SyncResult.Success, ResolveDataConflictResult.SelectServer);
+        Assert.True(badge.Active);
     }
 
     void OpenList()

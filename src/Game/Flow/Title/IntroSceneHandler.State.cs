@@ -1,4 +1,5 @@
 using Cellora.CloudSave;
+using Cellora.Net;
 using Cellora.Shop;
 
 namespace Cellora.Flow;
@@ -44,7 +45,7 @@ partial class IntroSceneHandler
         btnDaily.Locked = user.isDailyLocked && !Director.IsBrainMode;
         (shownDay, dailyNotiBadge.Active) = (Clock.Now.Date, Director.IsDailyBadgeVisible());
         Director.CheckDataSyncBadge();
-        datasyncNotiBadge.Active = !Director.HasDataSyncBadge;
+        datasyncNotiBadge.Active = !Director.HasDataSyncBadge && !Addresses.IsServerBuiltIn; // which would be no backup
     }
 
     /// <summary>A weak device does without teams and rankings.</summary>

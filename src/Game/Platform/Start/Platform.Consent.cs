@@ -39,6 +39,14 @@ partial class Platform
         set => SetConsentAgree(CONSENT.TOS_Agreed, value);
     }
 
+    /// <summary>
+    /// The law keeps the question about the terms from this player, who gets the same services without it. Not stored: each start
+    /// learns anew who plays.
+    /// </summary>
+    public static bool IsTOSSpared { get; set; }
+
+    public static bool IsTOSSettled => IsTOSSpared || IsTOSAgreed;
+
     public static bool IsTargetingAdsAgreed
     {
         get => GetConsentAgree(CONSENT.Targeting_Ads_Agreed);

@@ -71,6 +71,6 @@ static partial class Platform
     static void Forget()
     {
         (InitBAAS, OnCompleteInitialize, OnEnterFromApplicationPause, OnShowPushPermission) = (null, null, null, null);
-        (OnChangeConsentAgree, ATTAgree, IsInitialized) = (null, null, false);
+        (OnChangeConsentAgree, ATTAgree, IsInitialized, IsTOSSpared) = (null, null, false, false);
     }
 }

@@ -13,8 +13,8 @@ partial class SettingPopupHandler
     async Task OnClickDeleteAccount()
     {
         consentCurtain.Active = true;
-        await ShowDeleteAccountPopup();
-        consentCurtain.Active = false;
+        try { await ShowDeleteAccountPopup(); }
+        finally { consentCurtain.Active = false; }
     }
 
     static async Task ShowDeleteAccountPopup()
@@ -33,9 +33,10 @@ partial class SettingPopupHandler
     static async Task DeleteAndTell()
     {
         AdManager.Instance?.SkipInterstitial(SecondsWithoutAds);
+        ErrorReason outcome;
         Scene.Lock();
-        var outcome = await ProcessDeleteAccount();
-        Scene.Unlock();
+        try { outcome = await ProcessDeleteAccount(); }
+        finally { Scene.Unlock(); }
         if (outcome is not { IsOk: true })
         {
             await AccountDeletionHelper.ShowFailPopup(outcome);

@@ -85,8 +85,8 @@ sealed partial class SettingPopupHandler : PopupHandler
     async Task OnClickPrivacyPolicy()
     {
         consentCurtain.Active = true;
-        await AskForPrivacyChoices();
-        consentCurtain.Active = false;
+        try { await AskForPrivacyChoices(); }
+        finally { consentCurtain.Active = false; }
     }
 
     static async Task AskForPrivacyChoices()
