@@ -330,6 +330,23 @@ public sealed class SyncTests : CloudTest
     }
 
     [Fact]
+    public void A_purchase_that_is_delivered_just_after_the_choice_of_another_account_stays_with_the_own()
+    {
+        var (other, ownId) = (Server.NewPlayer(), TaloranHelper.UserId);
+        UploadOtherCopy(other);
+        Chooser.Choice = SelectServer;
+        Web.Answer("/UpdateDeviceId", static _ =>
+        {
+            Wallet.Gain(ItemIds.Coin, 5000, WalletSource.Iap, beforeTelling: static () => Wallet.Save());
+            return ScriptedWeb.Reply("""{"result":"success"}""");
+        });
+
+        EnterCode(LinkCode(other));
+
+        Assert.Equal((ownId, 5150), (TaloranHelper.UserId, Coins));
+    }
+
+    [Fact]
     public void Each_server_has_a_stamp_of_its_own()
     {
         Sync();
