@@ -28,4 +28,11 @@ public abstract class Graphic(string name = "") : SceneObject(name)
 
     /// <summary>Draws in the space of this object, y up. A frame may ask more than once, so it moves nothing on.</summary>
     protected internal abstract void Draw(Painter painter);
+
+    /// <summary>It could not be laid out or drawn, and would fill the log frame by frame.</summary>
+    internal void HideFailed(Exception exception)
+    {
+        Visible = false;
+        Log.Error($"Drawing {this}, which is hidden from now on", exception);
+    }
 }

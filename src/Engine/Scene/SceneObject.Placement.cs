@@ -165,7 +165,7 @@ partial class SceneObject
         Parent?.Settle();
         Parent?.Arrange();
         var place = new Vector2(position.X, position.Y);
-        resolving = true; // children that it measures ask it for its place
+        resolving = true; // children that it measures ask it for its place. A failure leaves it set: it would only come again
         Resolve(ref place, ref scale);
         resolving = false;
         position = new(place, position.Z);

@@ -7,7 +7,10 @@ sealed record StyledText(string Text, IReadOnlyList<(int Start, TextStyle Style)
 
     public static StyledText Plain(string text) => new(text, plain);
 
-    /// <summary>Ends early, with an ellipsis in the style of what it replaces.</summary>
-    public StyledText Shorten(int length) =>
-        new(Text[..length].TrimEnd() + "…", [.. Styles.Where(style => style.Start <= length)]);
+    /// <summary>Ends early, with an ellipsis in the style of what it replaces, unless that was a picture.</summary>
+    public StyledText Shorten(int length)
+    {
+        var kept = Text[..length].TrimEnd();
+        return new(kept + "…", [.. Styles.Where(part => part.Start < kept.Length || part.Start == kept.Length && part.Style.Icon is null)]);
+    }
 }

@@ -117,6 +117,32 @@ public class DrawOrderTests : DrawingTest
         Assert.False(shapeless.Visible);
     }
 
+    /// <summary>Whoever measures first, the renderer or the pointer, with or without a button that has to be within reach.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void A_mistake_in_one_layout_costs_only_its_own_picture(int order, bool isSerious)
+    {
+        var errors = new List<string>();
+        Log.Written += (_, line) => errors.Add(line);
+        Log.ToConsole = false;
+        var clicks = 0;
+        var button = new Button { Size = new(100, 100), IsSerious = isSerious, Clicked = () => clicks++ };
+        Scenes.Add(new Canvas { new Cover { Color = Red }, button, new Row { new Unmeasured { Order = order, CatchesPointer = true } } });
+        Renderer.Target = new SkiaSharp.SKCanvas(new SkiaSharp.SKBitmap(100, 150));
+
+        Step(60);
+        Finger.Click(button);
+        Assert.Equal(1, clicks);
+        Assert.Equal(Red, See());
+        Assert.Single(errors);
+    }
+
+    sealed class Unmeasured : Element
+    {
+        public override System.Numerics.Vector2 PreferredSize => throw new InvalidOperationException("no size");
+    }
+
     sealed class Shapeless : Sprite
     {
         public override Rect Bounds => throw new InvalidOperationException("no size");

@@ -53,6 +53,15 @@ public sealed class LabelTests : EngineTest
     }
 
     [Fact]
+    public void Wherever_a_text_with_tags_is_cut_its_rest_fits()
+    {
+        Sprites.AddSvg("wide", "<svg xmlns='http://www.w3.org/2000/svg' width='90' height='30'><rect width='90' height='30'/></svg>");
+        var label = new Label("240  <b>coins</b> <sprite=wide> <color=red>more</color>", body) { Markup = true, Fit = Fit.Shorten };
+        for (label.Width = 30; label.Width < label.PreferredSize.X; label.Width++)
+            Assert.InRange(label.Bounds.Width, 10, label.Width + 0.02f);
+    }
+
+    [Fact]
     public void A_link_is_found_by_its_place_on_the_screen()
     {
         var label = new Label("<link=terms>Terms</link> and <link=privacy>privacy</link>", body) { Markup = true };

@@ -54,7 +54,7 @@ sealed class DrawList(bool forPointer = false)
 
         var scope = above with { Opacity = above.Opacity * item.Opacity, Lift = above.Lift + item.Lift };
         if (item is Graphic graphic)
-            scope = Add(graphic, scope);
+            scope = TryAdd(graphic, scope);
         else if (item is Camera { Enabled: true, Order: { } order } ordered)
             orderedCameras.Add((ordered, order + scope.Lift));
         else if (item is Camera { Enabled: true } camera)
@@ -63,17 +63,28 @@ sealed class DrawList(bool forPointer = false)
             Visit(child, scope);
     }
 
+    DrawScope TryAdd(Graphic graphic, in DrawScope scope)
+    {
+        try { return Add(graphic, scope); }
+        catch (Exception exception)
+        {
+            graphic.HideFailed(exception);
+            return scope;
+        }
+    }
+
     DrawScope Add(Graphic graphic, DrawScope scope)
     {
         var order = graphic.Order + scope.Lift;
+        var height = HeightOf(graphic, order); // lays it out, so a mistake in there shows here and not to whoever reads the list
         if (!scope.OnCanvas && graphic is Canvas canvas)
-            scope = scope with { OnCanvas = true, Camera = canvas.Camera, Order = order, Height = HeightOf(canvas, order) };
+            scope = scope with { OnCanvas = true, Camera = canvas.Camera, Order = order, Height = height };
         else if (scope.OnCanvas && (graphic.Order != 0 || graphic.Lift != 0) && order != scope.Order)
-            scope = scope with { Clip = NoClip, Order = order, Height = HeightOf(graphic, order) };
+            scope = scope with { Clip = NoClip, Order = order, Height = height };
 
         if (forPointer ? HitTest.Catches(graphic) : graphic.Visible && graphic.Color.A > 0)
         {
-            ranks.Add(new(scope.OnCanvas ? scope.Height : HeightOf(graphic, order), entries.Count));
+            ranks.Add(new(scope.OnCanvas ? scope.Height : height, entries.Count));
             entries.Add(new(graphic, scope.Opacity, scope.Clip, scope.OnCanvas, scope.Camera));
         }
         if (graphic is not Element { Clips: true } element)

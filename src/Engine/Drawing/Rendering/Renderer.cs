@@ -154,8 +154,7 @@ static class Renderer
             catch (Exception exception)
             {
                 Clip(clip = DrawList.NoClip, unclipped, toScreen);
-                entry.Graphic.Visible = false; // or it would fill the log, frame by frame
-                Log.Error($"Drawing {entry.Graphic}, which is hidden from now on", exception);
+                entry.Graphic.HideFailed(exception);
             }
         }
         painter.Canvas.RestoreToCount(unclipped);
