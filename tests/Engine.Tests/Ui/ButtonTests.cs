@@ -75,7 +75,7 @@ public class ButtonTests : EngineTest
         button.Active = false;
         Step();
         button.Active = true;
-        Input.Press(default);
+        Input.Press(Finger.MiddleOf(frame));
         Step(seconds: 2); // the press came in during a slow frame, and the button appears only at its end
         Finger.Up();
         Assert.Empty(log);

@@ -111,6 +111,7 @@ public sealed class SocketTests : GameTest
     /// <summary>OTHER stands for another server, which is told nothing of the player.</summary>
     [Theory]
     [InlineData(302, "OTHER/a", "GET /a")]
+    [InlineData(302, "OTHER/on", "GET /on, GET /a")]
     [InlineData(307, "OTHER/a", null)]
     [InlineData(302, "http://192.0.2.1/", null)]
     [InlineData(302, "file:///etc/passwd", null)]
@@ -118,7 +119,7 @@ public sealed class SocketTests : GameTest
     [InlineData(303, "/again", "GET /again 7")]
     public void A_redirect_passes_the_check_of_addresses_and_takes_nobodys_id_along(int status, string location, string? next)
     {
-        var other = Listen(static call => call.Answer("other"));
+        var other = Listen(static call => call.Answer("other", call.Target == "/on" ? 302 : 200, ("Location", "/a")));
         location = location.Replace("OTHER", other.Address, StringComparison.Ordinal);
         var server = Listen(call => call.Answer("own", call.Target == "/" ? status : 200, ("Location", location)));
         var headers = new Dictionary<string, string> { ["userId"] = "7" };
@@ -126,8 +127,9 @@ public sealed class SocketTests : GameTest
         var (error, _) = Finish(WebRequestHelper.Post(server.Address, "id", 1, headers));
 
         var calls = server.Calls.Skip(1).Concat(other.Calls)
-            .Select(static call => $"{call.Method} {call.Target} {call.Text} {call.Headers.GetValueOrDefault("userId")}");
-        Assert.Equal(next, calls.SingleOrDefault()?.Replace("  ", " ", StringComparison.Ordinal).TrimEnd());
+            .Select(static call => $"{call.Method} {call.Target} {call.Text} {call.Headers.GetValueOrDefault("userId")}")
+            .Select(static call => call.Replace("  ", " ", StringComparison.Ordinal).TrimEnd());
+        Assert.Equal(next ?? "", string.Join(", ", calls));
         Assert.Equal(next == null ? status : 200, error.responseCode);
     }
 
