@@ -37,7 +37,7 @@ public sealed class TimerManagerTests : GameTest
         var (added, ticks, ends, key) = (0, 0, 0, 0);
         ExpectError("listener");
         timers.AddListener(heart, TimerEventType.TimerRunning, (_, _) => throw new InvalidOperationException("listener"));
-        timers.AddListener(heart, TimerEventType.TimerAdded, (_, _) => added++);
+        timers.AddListener(heart, TimerEventType.TimerAdded, (_, _) => added += timers.IsRunning(heart) ? 1 : 0);
         timers.AddListener(heart, TimerEventType.TimerEnd, (_, _) => ends++);
         key = timers.AddListener(heart, TimerEventType.TimerRunning, (_, _) =>
         {

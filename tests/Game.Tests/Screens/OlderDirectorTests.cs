@@ -145,14 +145,17 @@ public class OlderDirectorTests : ScreensTest
     {
         Templates.Add("next", () => new());
         var (former, follower) = (Scenes.Current, new Follower());
+        ExpectError("no scene 'nxet'");
+        Assert.Equal(R7NConstants.Fail, Finish(EngineSceneManager.Change("nxet", follower)));
 
-        EngineSceneManager.Change("next", follower).Forget();
+        var change = EngineSceneManager.Change("next", follower);
         Pass(1);
         Assert.InRange(follower.Progress, 0.4f, 0.55f);
         Assert.Same(former, Scenes.Current);
         Pass(1.3f);
 
         Assert.True(follower is { Progress: 1, IsComplete: true } && !IsAlive(former) && Scenes.Current.Name == "next");
+        Assert.Equal(R7NConstants.Success, Finish(change));
     }
 
     [Fact]

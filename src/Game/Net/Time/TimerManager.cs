@@ -74,13 +74,13 @@ sealed class TimerManager : Singleton<TimerManager>
 
     void Set(TimerType type, DateTime start, DateTime end)
     {
+        Source.SaveTimer((int)type, start, end);
         foreach (var listener in listenersDict.GetValueOrDefault((int)type) ?? [])
         {
             listener.IsEventInvoked = false;
             if (listener.EventType == TimerEventType.TimerAdded)
                 listener.Callback.Raise(start, end);
         }
-        Source.SaveTimer((int)type, start, end);
     }
 
     void Tick()

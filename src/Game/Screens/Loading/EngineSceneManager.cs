@@ -6,7 +6,8 @@ static class EngineSceneManager
 {
     const float FillSeconds = 2;
 
-    public static async Task Change(string sceneName, IChangeScene changeScene)
+    /// <summary>An answer other than <see cref="R7NConstants.Success"/> means that the former scene is still there.</summary>
+    public static async Task<int> Change(string sceneName, IChangeScene changeScene)
     {
         if (!Templates.Has(sceneName))
             throw new ArgumentException($"There is no scene '{sceneName}'; add it with Templates.Add.");
@@ -29,5 +30,6 @@ static class EngineSceneManager
         Scenes.Close(former);
         await Frames.Next();
         changeScene.OnChangeSceneComplete();
+        return R7NConstants.Success;
     }
 }

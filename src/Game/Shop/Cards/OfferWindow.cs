@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Cellora.Shop;
 
@@ -14,6 +15,7 @@ sealed class OfferWindow : Element, IGround
     const float PileShare = 0.8f;
 
     readonly HexShape cell = new();
+    readonly SKRoundRect edge = new();
     readonly Image pile;
     readonly Image[] motifs;
 
@@ -56,7 +58,8 @@ sealed class OfferWindow : Element, IGround
         var size = new Vector2(CellWidth, CellWidth / HexOutline.Regular);
         var step = new Vector2(CellWidth * 0.75f + CellGap, size.Y + CellGap);
         painter.Canvas.Save();
-        painter.Canvas.ClipRoundRect(new(new(Rect.X, Rect.Y, Rect.Max.X, Rect.Max.Y), Radius), antialias: true);
+        edge.SetRect(new(Rect.X, Rect.Y, Rect.Max.X, Rect.Max.Y), Radius, Radius);
+        painter.Canvas.ClipRoundRect(edge, antialias: true);
         for (var column = 0; (column - 1) * step.X < Width; column++)
             for (var row = 0; (row - 1) * step.Y < Height; row++)
             {
