@@ -15,7 +15,8 @@ sealed record PreferenceTrouble(string Title, string Text)
 
     public static readonly PreferenceTrouble Unreadable = new(
         "Saved game can't be read",
-        "The game may not open its saved progress and leaves it untouched. What you play now will not be saved.");
+        "The game can't open your saved progress, and leaves it untouched. What you play now will not be saved. Close the game, see "
+        + "that you may open the files in its folder, and start it again.");
 
     public static readonly PreferenceTrouble Locked = new(
         "Saved game in use",

@@ -123,9 +123,9 @@ partial class ImprintaHelper
         {
             Gate.SetTakenOver();
             Alerts.Show(
-                "Saved by another game",
-                "Another game with your sync code now saves its progress on the server. What you play here stays on this device. "
-                + "The next start of this game asks which progress you want to keep.").Forget();
+                "Saved by another copy",
+                "Another copy of Cellora with your sync code now saves its progress on the server. What you play here stays on this "
+                + "computer. The next start of this game asks which progress you want to keep.").Forget();
         }
         OnFailUploadData.Raise(reason);
     }

@@ -70,7 +70,7 @@ public sealed class LevelPageTests : GameTest
 
     [Theory]
     [InlineData("Not now", null, false)]
-    [InlineData("OK", "Keep them", false)]
+    [InlineData("OK", "Keep boards", false)]
     [InlineData("OK", "Start over", true)]
     public void AReplayNeedsTwoYesesAndCostsNoStar(string first, string? second, bool replays)
     {

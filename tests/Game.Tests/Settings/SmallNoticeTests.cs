@@ -62,7 +62,7 @@ public sealed class SmallNoticeTests : GameTest
     [Theory]
     [InlineData("Title", "Rate", "nowhere to rate it")]
     [InlineData("ReviewRequest", "Rate it", "nowhere to rate it")]
-    [InlineData("NewVersion", "Update now", "New versions are where")]
+    [InlineData("NewVersion", "Update now", "Look for new versions")]
     public void WithoutAStorePageThePlayerIsToldSo(string sample, string button, string words)
     {
         OpenSample(sample);

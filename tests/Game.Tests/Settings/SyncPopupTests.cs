@@ -169,7 +169,7 @@ public sealed class SyncPopupTests : CloudTest
     [InlineData("nothing", "Connected")]
     [InlineData("no code", "Not connected")]
     [InlineData("not compared", "Not in sync")]
-    [InlineData("another game", "Saved by another game")]
+    [InlineData("another copy", "Saved by another copy")]
     [InlineData("no server", "Offline")]
     public void The_settings_say_connected_only_while_progress_is_saved(string trouble, string text)
     {
@@ -180,7 +180,7 @@ public sealed class SyncPopupTests : CloudTest
         Sync();
         if (trouble == "not compared")
             BeginNextRun();
-        if (trouble == "another game")
+        if (trouble == "another copy")
             ImprintaHelper.Gate.SetTakenOver();
         if (trouble == "no server")
             TaloranHelper.CurrentState = LoginState.Disconnected;

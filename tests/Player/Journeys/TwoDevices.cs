@@ -110,7 +110,7 @@ sealed class TwoDevices : Journey
         await WaitUntil(static () => TaloranHelper.IsReady);
         await Click("Settings");
         await Click("Connect");
-        await WaitFor("follow you to another game");
+        await WaitFor("follow you to another copy");
         await Photograph("connect");
         await Click("Sync code");
         await WaitFor("Make a new code");

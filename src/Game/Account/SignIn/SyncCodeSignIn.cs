@@ -68,7 +68,7 @@ sealed class SyncCodeSignIn : ISignIn
 
     static async Task<string?> Ask()
     {
-        var text = "Games with the same sync code share their progress. Make a code here, or enter the one from your other game.";
+        var text = "Copies of Cellora with the same sync code share their progress. Make a code here, or enter the one from your other copy.";
         if (Addresses.IsServerBuiltIn)
             text += "\n\nOn this computer only: it is no backup.";
         return await Alerts.Show(Title, text, "Make a new code", "Enter a code", Cancel) switch
@@ -90,13 +90,13 @@ sealed class SyncCodeSignIn : ISignIn
 
     static async Task<string?> AskForCode()
     {
-        var (text, typed) = ("Type or paste the code from your other game.", (string?)"");
+        var (text, typed) = ("Type or paste the code from your other copy of Cellora.", (string?)"");
         while ((typed = await Alerts.AskText(Title, text, new(SyncCode.Hint, LongestInput, typed!), "Connect", Cancel)) != null)
         {
             if (SyncCode.Read(typed) is not { } code)
                 text = "That is not a sync code. Please check each letter.";
             else if (await IsUnknown(code))
-                text = "This server doesn't know that code. Please check that both games use the same server.";
+                text = "This server doesn't know that code. Please check that both copies use the same server.";
             else
                 return Keep(code);
         }

@@ -17,9 +17,9 @@ sealed class AccountDeletionConsentPopup : AccountDeletionQuestionPopup
         Body =
         {
             QuestionCard.Text("This can't be undone. Switch both on to show that you understand."),
-            Notice("My stars, coins, quests and my place in a team are deleted: here, on the server, and in every game that shares my "
-                + "account, also one that I have disconnected.", dataNoticeToggle),
-            Notice("What I have bought is not refunded, and a subscription has to be ended in its store.", subscribeNoticeToggle),
+            Notice("My stars, coins, quests and my place in a team are deleted: here, on the server, and in every copy of Cellora that "
+                + "shares my account, also one that I have disconnected.", dataNoticeToggle),
+            Notice("What I have bought is lost too.", subscribeNoticeToggle),
             AgreeButton(ButtonLook.Petrol, "Continue"),
         },
     });

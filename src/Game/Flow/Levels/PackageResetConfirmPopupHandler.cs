@@ -9,6 +9,6 @@ sealed class PackageResetConfirmPopupHandler : PopupHandler
     // The answers change places, so that a double click on the first question doesn't answer this one too.
     protected override SceneObject Layout() => QuestionCard.Of("Are you sure?", OnEscape,
         QuestionCard.Text("You won't see the solved board of a level until you have solved it once more."),
-        new HexButton(ButtonLook.Coral, "Start over") { Clicked = () => Close(true) },
-        new HexButton(ButtonLook.Quiet, "Keep them") { Clicked = OnEscape });
+        new HexButton(ButtonLook.Coral, "Start over") { Font = Fonts.Name, Clicked = () => Close(true) },
+        new HexButton(ButtonLook.Quiet, "Keep boards") { Font = Fonts.Name, Clicked = OnEscape });
 }

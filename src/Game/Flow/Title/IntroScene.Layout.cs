@@ -96,7 +96,7 @@ partial class IntroSceneHandler
         Anchor = Anchor.TopRight, Pivot = new(1, 1), X = -28,
         With =
         {
-            new MenuButton("Help", "icon_mail", LinkWidth) { Clicked = OnClickMail },
+            new MenuButton("Support", "icon_mail", LinkWidth) { Clicked = OnClickMail },
             new MenuButton("Rate", "icon_star", LinkWidth) { Clicked = OnClickReview },
             new MenuButton("More", "icon_games", LinkWidth) { Clicked = OnClickMoreGame, Active = MoreGamesAddress != "" },
             new MenuButton("Versus", "icon_globe", LinkWidth) { Clicked = OnClickMultiPlay, Active = false },

@@ -63,7 +63,7 @@ sealed class Email : IHelpable
     static void Open(string? link)
     {
         if (SupportEmail == "")
-            Tell("This copy of the game has no support address. Please ask where you got it.");
+            Tell("This copy of the game has no support address. Please ask whoever you got it from.");
         else if (!string.IsNullOrEmpty(link) && !Device.OpenAddress(link))
             Tell($"No mail program could be opened. Please write to {SupportEmail}.");
     }

@@ -16,7 +16,7 @@ partial class SettingPopupHandler
         TaloranHelper.IsAccountLost ? "Account not found"
         : !TaloranHelper.IsSocialLoggedIn ? "Not connected"
         : !TaloranHelper.IsReady ? "Offline"
-        : ImprintaHelper.Gate.IsTakenOver ? "Saved by another game"
+        : ImprintaHelper.Gate.IsTakenOver ? "Saved by another copy"
         : TaloranHelper.IsCodeElsewhere || !ImprintaHelper.IsInStep ? "Not in sync"
         : "Connected";
 

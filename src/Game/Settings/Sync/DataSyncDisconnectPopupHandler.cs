@@ -8,7 +8,7 @@ sealed class DataSyncDisconnectPopupHandler : SyncPopup
 {
     protected override SceneObject Layout() => QuestionCard.Of("Disconnect?", OnClickClose,
         QuestionCard.Text("This game forgets your sync code: write it down if you want to connect again. "
-            + "It keeps its account, and goes on saving your progress there."),
+            + "Your progress is still saved to the same account."),
         new HexButton(ButtonLook.Quiet, "Show code") { Font = Fonts.Name, ClickedAsync = SyncCodeSignIn.ShowCode },
         new HexButton(ButtonLook.Coral, "Disconnect") { Font = Fonts.Name, Clicked = OnClickDisconnect });
 

@@ -8,7 +8,7 @@ static class LostAccount
 {
     const string Text =
         "This game can't log in any more: the server doesn't know your account, or the login for it was damaged. Your progress on "
-        + "this device is safe.\n\nBegin a new account on this server, or enter the sync code of another game?";
+        + "this computer is safe.\n\nBegin a new account on this server, or enter the sync code of another copy of Cellora?";
 
     public static async Task Ask()
     {

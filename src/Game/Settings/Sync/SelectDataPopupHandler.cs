@@ -28,7 +28,7 @@ sealed class SelectDataPopupHandler : SyncPopup
         Closed = OnClickClose,
         Body =
         {
-            QuestionCard.Text("This device and the server hold different progress. Which one do you want to keep?"),
+            QuestionCard.Text("Your progress here differs from the server's. Which one do you want to keep?"),
             accountNote,
             new LocalServerNote(),
             SideBySide(clientInfo, serverInfo),

@@ -17,7 +17,7 @@ static class StorePages
         else if (HasAddress)
             NativeInterface.OpenStore(storeParam ?? NativeInterface.GetBundleIdentifier());
         else
-            NativeInterface.ShowAlert("No store page", $"This copy is from no store. {Advice(storeParam, reviewPage)}", "OK", null);
+            NativeInterface.ShowAlert("No store page", $"This copy isn't from a store. {Advice(storeParam, reviewPage)}", "OK", null);
     }
 
     public static void SearchStore(string? keyword)
@@ -55,7 +55,7 @@ static class StorePages
     };
 
     static string Advice(string? storeParam, bool reviewPage) =>
-        storeParam is not null ? "Our other games are where you got this one."
+        storeParam is not null ? "Look for our other games where you got it."
         : reviewPage ? "There is nowhere to rate it, but thank you for wanting to!"
-        : "New versions are where you got this one.";
+        : "Look for new versions where you got it.";
 }
