@@ -133,10 +133,27 @@ public sealed class TitleButtonTests : TitleTest
         Click("Continue");
         StepUntil(static () => SceneBridge.CurrentSceneName() == PlaySceneHandler.PageName);
         Assert.Same(package.levels[1], Catalogue.currentLevel);
+    }
 
-        Catalogue.options.record.quickPackageName = Catalogue.packages.First(static other => other.record.isLocked).name;
-        ComeBack();
-        Assert.DoesNotContain("Continue", Sight.Texts);
+    /// <summary>Also after the result card was left, with a finished package, and when an update has dropped or shortened one.</summary>
+    [Theory]
+    [InlineData("Basic2", 2, "Basic2", 5)]
+    [InlineData("Novice", 19, "Basic2", 5)]
+    [InlineData("Basic2", 5000, "Basic2", 5)]
+    [InlineData("Dropped", 3, "Basic2", 5)]
+    [InlineData("ExpertB", 0, "Basic2", 5)] // locked again by a sync
+    public void Continue_always_has_something_to_play(string last, int level, string package, int next)
+    {
+        this.StartForTitle();
+        MenuSamples.Progress("Novice", PlayHarness.Package("Novice").levels.Length);
+        MenuSamples.Progress("Basic2", 5);
+        (Catalogue.options.record.quickPackageName, Catalogue.options.record.quickLevelIndex) = (last, level);
+        if (last == "Dropped")
+            ExpectError("intro scene package index is out of range-1, pack name : Dropped");
+        this.OpenTitle();
+        Click("Continue");
+        StepUntil(static () => SceneBridge.CurrentSceneName() == PlaySceneHandler.PageName);
+        Assert.Equal((package, next), (Catalogue.currentPackage!.name, Catalogue.currentLevel!.num));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cellora.Game.Tests;
 
 public sealed class BoardPlayTests : BoardTest
@@ -121,11 +123,32 @@ public sealed class BoardPlayTests : BoardTest
         Drag(2, place);
         var seen = Board.boxRootWidgets[2].Owner.WorldPosition;
         Take(2);
-        Input.Move(Input.Pointer + new System.Numerics.Vector2(1, 1));
+        Input.Move(Input.Pointer + new Vector2(1, 1));
         Step(0.2f);
         Drop();
         var block = Board.boxRootWidgets[2];
         Assert.Equal((place, seen, 1), (block.place, block.Owner.WorldPosition, Board.MoveCount));
+    }
+
+    [Fact]
+    public void A_click_lays_no_waiting_block_that_hangs_over_free_cells_and_is_no_move()
+    {
+        Load(Draw(["BBBBBBBBB", "BBBBABBBB", "BBBBBBBBB"]));
+        Board.Owner.Y = Board.initPoint.WorldPosition.Y;
+        Board.ReanchorTrayBlocks();
+        Take(0);
+        Input.Move(Input.Pointer + new Vector2(1, 1));
+        Step(0.2f);
+        Drop();
+        var block = Board.boxRootWidgets[0];
+        Assert.Equal((null, true, 0), (block.place, block.isPermitClick, Board.MoveCount));
+        Assert.Equal(Flat(Board.boxInitRootWidgets[0].Owner.Position), Flat(block.Owner.Position));
+
+        Take(0);
+        Input.Move(Input.Pointer + new Vector2(0, Screen.Height / 50f));
+        Step();
+        Drop();
+        Assert.NotNull(block.place); // it did hang there
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -198,7 +221,10 @@ public sealed class BoardPlayTests : BoardTest
         var start = block.points.ToArray();
         for (var tap = 1; tap <= 6; tap++)
         {
-            Tap(0);
+            Take(0);
+            Input.Move(Input.Pointer + new Vector2(0, Screen.Height / 50f)); // a finger is never quite still
+            Step();
+            Drop();
             Assert.Equal(tap == 6, start.SequenceEqual(block.points));
             Assert.Equal(Board.boxInitRootWidgets[0].points, block.points);
         }

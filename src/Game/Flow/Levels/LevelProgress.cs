@@ -13,8 +13,10 @@ static class LevelProgress
     public static bool IsDone(Level level) => level.record is { isClear: true, isReplaying: false };
 
     /// <summary>The first level that is open and waits to be solved, for the first time or again.</summary>
-    public static Level? NextToPlay(Package package) =>
-        Array.Find(package.levels, static level => !level.record.locked && !IsDone(level));
+    /// <param name="package">Its first level opens with itself.</param>
+    /// <param name="from">The levels before this one come last.</param>
+    public static Level? NextToPlay(Package package, int from = 0) => package.levels.OrderBy(level => level.num < from)
+        .FirstOrDefault(static level => !IsDone(level) && (!level.record.locked || level.num == 0 || Profile.IsEnableCheat));
 
     public static bool IsLast(Package package, Level level) => level.num + 1 == package.levels.Length;
 

@@ -23,14 +23,12 @@ partial class IntroSceneHandler
 
     static void OnClickQuick()
     {
-        var options = Catalogue.options.record;
-        var index = Array.FindIndex(Catalogue.packages, package => package.name == options.quickPackageName);
+        var index = Array.FindIndex(Catalogue.packages, PackageShelves.IsLastPlayed);
         Debugger.Assert(index >= 0, FormattableString.Invariant(
-            $"intro scene package index is out of range{index}, pack name : {options.quickPackageName}"));
-        var package = Catalogue.packages[Math.Max(index, 0)];
-        var level = package.levels[options.quickLevelIndex];
-        if (level.record.locked && !Profile.IsEnableCheat) // a sync has brought back an earlier state
-            level = LevelProgress.NextToPlay(package) ?? package.levels[0];
+            $"intro scene package index is out of range{index}, pack name : {Catalogue.options.record.quickPackageName}"));
+        if (QuickPlay.Next() is not var (package, level))
+            return;
+        LevelProgress.OpenFirstLevel(package);
         (Catalogue.currentPackage, Catalogue.currentLevel) = (package, level);
         SceneBridge.ChangeTo(PlaySceneHandler.PageName, new PlaySceneParameter());
     }

@@ -26,12 +26,9 @@ partial class IntroSceneHandler
             SetUIAndData();
     }
 
-    /// <summary>A sync may have closed the package that was played last.</summary>
     void SetBtn()
     {
-        var last = Catalogue.options.record.quickPackageName;
-        btnQuick.Active = !string.IsNullOrEmpty(last)
-            && !Array.Exists(Catalogue.packages, package => package.name == last && !PackageShelves.MayEnter(package));
+        btnQuick.Active = QuickPlay.Next() is not null;
         btnPlay.Width = btnQuick.Active ? PlayWidth : LonePlayWidth;
     }
 

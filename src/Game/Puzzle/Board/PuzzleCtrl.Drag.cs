@@ -41,7 +41,7 @@ partial class PuzzleCtrl
         currentRoot = boxRootWidgets[piece];
         currentShadowRoot = boxShadowRootWidgets[piece];
         currentInitRoot = boxInitRootWidgets[piece];
-        (isRotate, downPos) = (isRotateMode && !currentRoot.isSet, pointer);
+        (isRotate, isDrag, downPos) = (isRotateMode && !currentRoot.isSet, false, pointer);
         currentRoot.SetOutline(true);
         if (currentRoot.isSet)
             Tweens.Complete(currentRoot); // it stays where it lies until the pointer moves
@@ -56,8 +56,9 @@ partial class PuzzleCtrl
             return;
 
         var pointer = new Vector2(mousePosition.X, mousePosition.Y);
-        if (InHand is null && Vector2.Distance(downPos, pointer) <= (isRotate ? TapRange : ClickRange) * Screen.Height)
+        if (!isDrag && Vector2.Distance(downPos, pointer) <= (isRotate ? TapRange : ClickRange) * Screen.Height)
             return;
+        isDrag = true;
         if (currentRoot.isSet)
             Take(pointer);
         if (isRotate)

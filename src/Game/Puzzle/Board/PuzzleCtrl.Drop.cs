@@ -24,9 +24,9 @@ partial class PuzzleCtrl
         if (currentRoot is not { } block || IsBlocked)
             return;
 
-        if (block.isSet)
+        if (!isDrag && !isRotate)
         {
-            LetGo(); // a click on a laid block is no move
+            CancelDrag(); // a click is no move, and lays nothing that happens to hang over the board
             return;
         }
 

@@ -82,6 +82,9 @@ sealed partial class PuzzleCtrl : Component
     /// <summary>The touch will turn the block unless it becomes a drag.</summary>
     bool isRotate;
 
+    /// <summary>The pointer has moved too far for a click.</summary>
+    bool isDrag;
+
     /// <summary>Blocks start turned, and a tap turns them.</summary>
     bool isRotateMode;
     Data.Level? currentlevel;
