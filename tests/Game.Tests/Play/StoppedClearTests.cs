@@ -40,6 +40,15 @@ public sealed class StoppedClearTests : GameTest
     }
 
     [Fact]
+    public void The_next_level_stays_open()
+    {
+        this.Solve(this.OpenLevel().Board);
+        KillAndRestart();
+
+        Assert.False(Novice.levels[1].record.locked);
+    }
+
+    [Fact]
     public void A_hint_stays_paid()
     {
         this.OpenLevel();
