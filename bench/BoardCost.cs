@@ -66,7 +66,7 @@ static class BoardCost
     {
         var grid = BlockCoordinate.coordinate;
         (grid.width, grid.height, grid.sizeX, grid.sizeY) = (level.width, level.height, 1.78f, 1.78f * 0.866f);
-        if (!board.LoadLevel(level, false, false, false, false))
+        if (!board.LoadLevel(level, _isTutorial: false, _isClearPosition: false, _isRotateMode: false, _isReply: false))
             throw new InvalidOperationException($"Level {level.num} doesn't fit into the tray.");
     }
 

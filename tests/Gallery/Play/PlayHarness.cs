@@ -102,8 +102,14 @@ static class PlayHarness
             game.Click(Grip(board, block));
             game.Step(0.3f);
         }
+        game.LayOn(board, piece, outline.Owner);
+    }
+
+    /// <param name="place">Where the block's first cell goes.</param>
+    public static void LayOn(this SteppedGame game, PuzzleCtrl board, int piece, SceneObject place)
+    {
         game.Take(board, piece);
-        game.Drop(OnScreen(board, outline.Owner) - (OnScreen(board, block.Owner) - Input.Pointer));
+        game.Drop(OnScreen(board, place) - (OnScreen(board, board.boxRootWidgets[piece].Owner) - Input.Pointer));
     }
 
     /// <summary>A move that lays nothing: the block is let go beside the board.</summary>

@@ -26,16 +26,28 @@ public class TutorialTests : PlayTest
         Assert.True(IsQuestDone);
     }
 
+    /// <param name="width">Of the window.</param>
+    /// <param name="height">Of the window.</param>
+    /// <param name="decoyOn">The cell of the second board on which the player has laid the block that isn't needed.</param>
     [Theory]
-    [InlineData(640, 1280)]
-    [InlineData(640, 960)]
-    [InlineData(1400, 900)]
-    public void Whoever_moves_exactly_as_the_hand_shows_solves_both_levels(int width, int height)
+    [InlineData(640, 1280, null)]
+    [InlineData(640, 960, null)]
+    [InlineData(1400, 900, null)]
+    [InlineData(640, 1280, 1)]
+    [InlineData(640, 960, 4)]
+    [InlineData(1400, 900, 4)]
+    public void Whoever_moves_exactly_as_the_hand_shows_solves_both_levels(int width, int height, int? decoyOn)
     {
         Screen.Resize(width, height);
         var board = this.OpenTutorial();
         FollowHand();
         StepUntil(() => Sight.Shows("tricky level"));
+        if (decoyOn is { } cell)
+        {
+            this.LayOn(board, 2, board.boardWidgets[cell].Owner);
+            Assert.True(board.boxRootWidgets[2].isSet);
+            FollowHand();
+        }
         FollowHand();
         FollowHand();
         Await("TutorialClearPopup");
@@ -43,6 +55,7 @@ public class TutorialTests : PlayTest
         void FollowHand()
         {
             var way = Finish(board.WatchHand());
+            Assert.True(way[^1].Y > 0, "The hand ends below the window.");
             Input.Press(way[0]);
             foreach (var point in way)
             {

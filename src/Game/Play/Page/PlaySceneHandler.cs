@@ -122,7 +122,7 @@ sealed partial class PlaySceneHandler : PageHandler
         StageLogStart();
         RememberLevel();
         (BlockCoordinate.coordinate.width, BlockCoordinate.coordinate.height) = (CurrentLevel.width, CurrentLevel.height);
-        puzzleCtrl.LoadLevel(CurrentLevel, false, isClearPosition, IsRotateLevel(), false);
+        puzzleCtrl.LoadLevel(CurrentLevel, _isTutorial: false, isClearPosition, IsRotateLevel(), _isReply: false);
         ShowLevel();
         InitMapInfo();
         ResetBrainBar();

@@ -105,7 +105,7 @@ sealed partial class TutorialPopupHandler : PopupHandler
     {
         (frame.Caption, desc.Text) = (place, instruction);
         (Grid.width, Grid.height, Grid.sizeX, Grid.sizeY) = (level.width, level.height, CellWidth, CellHeight);
-        puzzleCtrl.LoadLevel(level, true, false, false, false);
+        puzzleCtrl.LoadLevel(level, _isTutorial: true, _isClearPosition: false, _isRotateMode: false, _isReply: false);
         Fit();
     }
 

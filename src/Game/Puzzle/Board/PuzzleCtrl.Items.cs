@@ -37,7 +37,8 @@ partial class PuzzleCtrl
 
         if (isRotateMode || clearing is not null)
         {
-            LoadLevel(currentlevel!, false, false, isRotateMode, true); // blocks get their first turns or fallen cells back
+            // Blocks get their first turns or fallen cells back.
+            LoadLevel(currentlevel!, _isTutorial: false, _isClearPosition: false, isRotateMode, _isReply: true);
             return;
         }
         LetGo();

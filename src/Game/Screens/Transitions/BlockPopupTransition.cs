@@ -36,11 +36,14 @@ static class BlockPopupTransition
     static async Task Play(Action? callback)
     {
         running = true;
-        using var backKey = new EscapeLock(); // the cover keeps only the pointer away
-        await PlayHalf(cover.Close);
-        SafeInvoke(callback);
-        await PlayHalf(cover.Open);
-        running = false;
+        try
+        {
+            using var backKey = new EscapeLock(); // the cover keeps only the pointer away
+            await PlayHalf(cover.Close);
+            SafeInvoke(callback);
+            await PlayHalf(cover.Open);
+        }
+        finally { running = false; }
     }
 
     [Guarded]

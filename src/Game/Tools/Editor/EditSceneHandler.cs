@@ -183,7 +183,7 @@ sealed partial class EditSceneHandler : ScreenHandler, IGameScene
         if (isCustom || level is null)
             return false;
         InitMapInfo(level.width, level.height);
-        var isDealt = puzzleCtrl.LoadLevel(level, false, false, level.isRotate, false);
+        var isDealt = puzzleCtrl.LoadLevel(level, _isTutorial: false, _isClearPosition: false, level.isRotate, _isReply: false);
         (isSolution, conditions.isFakeInfo) = (false, level.isFake);
         ApplyBannerLayout();
         return isDealt;
