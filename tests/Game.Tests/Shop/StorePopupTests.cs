@@ -83,22 +83,30 @@ public sealed class StorePopupTests : StoreTest
         var buy = Scenes.FindAll<StoreSeasonIAPHandler>()[0].FindBelow<PriceButton>()!;
         Click(buy);
         Pass(0.3f);
+        Assert.Equal(("", false), (buy.Text, Sight.Shows("2 020 coins"))); // its coins still fly
         Click(buy.ToScreen(default));
         StepUntil(() => Sight.Shows("2 020 coins"));
+        Assert.Equal(("2,00 €", ""), (buy.Text, buy.Icon));
         Assert.Equal(StartingCoins + 930, Coins);
         Assert.True(SeasonIAPPurchases.IsPurchased("bfserial_regular930"));
     }
 
     [Fact]
-    public void ARestoreBringsBackTheEndOfAds()
+    public void ARestoreBringsBackTheEndOfAdsAndSaysSo()
     {
         Open();
         SellIn("iOS", StoreType.AppleStore);
         Store.Pay(ItemIds.AdFree);
         Assert.Contains("Free with any purchase", Sight.Texts);
-        Click("Restore");
-        StepUntil(() => !Sight.Shows("Free with any purchase"));
+        Restore("Your purchases have been restored.\nNo ads");
+        Assert.DoesNotContain("Free with any purchase", Sight.Texts);
         Assert.Equal(1, Wallet.GetItemCount(ItemIds.AdFree));
+
+        Restore("There is nothing to restore.");
+        Store.RestoreSucceeds = false;
+        Restore("The store has not restored anything.");
+        Device.IsOnline = false;
+        Restore("The store has not restored anything.");
     }
 
     [Theory]
@@ -143,6 +151,14 @@ public sealed class StorePopupTests : StoreTest
         this.StartSeason(month, day);
         PopupManager.Show("StorePopup");
         Pass(0.5f);
+    }
+
+    void Restore(string news)
+    {
+        Click("Restore");
+        StepUntil(() => Sight.Shows(news), what: news);
+        Click("OK");
+        Pass(0.6f);
     }
 
     PriceButton BuyButtonOf(string id)

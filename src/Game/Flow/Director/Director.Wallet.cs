@@ -9,10 +9,11 @@ namespace Cellora.Flow;
 partial class Director
 {
     /// <summary>Brings back what was bought to last. Without a network nothing happens, and nobody is called.</summary>
-    public static async Task Restore(Action? onDone = null)
+    /// <returns>Whether the store has done it.</returns>
+    public static async Task<bool> Restore(Action? onDone = null)
     {
         if (!Device.IsOnline)
-            return;
+            return false;
         Scene.Lock("Loading...");
         RestoreOutput restored;
         try
@@ -27,6 +28,7 @@ partial class Director
         if (restored.Ok && IsAdFree)
             RemoveBanner();
         onDone?.Invoke();
+        return restored.Ok;
     }
 
     /// <param name="count">Negative for a use or a refund.</param>

@@ -24,8 +24,14 @@ static class PurchaseWrapper
         else
         {
             IsPurchaseInFlight = true;
-            isBought = await Attempt(bundleName, where ?? WalletSource.Iap, opts ?? new());
-            IsPurchaseInFlight = false;
+            try
+            {
+                isBought = await Attempt(bundleName, where ?? WalletSource.Iap, opts ?? new());
+            }
+            finally
+            {
+                IsPurchaseInFlight = false;
+            }
         }
         onAction.Raise(isBought);
         return isBought;

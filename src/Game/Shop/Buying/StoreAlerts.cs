@@ -2,7 +2,7 @@ using Cellora.Analytics;
 
 namespace Cellora.Shop;
 
-/// <summary>What the player is told when nothing was bought.</summary>
+/// <summary>What the player is told when nothing was bought, and after a restore.</summary>
 static class StoreAlerts
 {
     public static void Offline() => Notice("please check your internet\n connection and try again");
@@ -11,6 +11,12 @@ static class StoreAlerts
         Notice("Could not connect to the store.\nPlease check your network and store account settings.");
 
     public static void Failed() => Notice("Purchase could not be completed.\nPlease check your store account and network.");
+
+    /// <param name="isDone">As far as the store tells: goods may have come back all the same.</param>
+    public static void Restored(bool isDone, string[] goods) => Notice(
+        goods.Length > 0 ? $"{Locale.GetString("restore_message")}\n{string.Join(", ", goods)}"
+        : isDone ? "There is nothing to restore."
+        : "The store has not restored anything.\nPlease check your store account and network.");
 
     /// <summary>In Portuguese, since it is Brazil's law that it quotes.</summary>
     public static void AgeRestricted(string bundleName)

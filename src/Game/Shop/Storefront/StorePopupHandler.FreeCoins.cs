@@ -12,7 +12,7 @@ partial class StorePopupHandler
 {
     const string StorePopupZoneName = "StoreButton";
 
-    /// <summary>A computer that has slept hasn't counted that time.</summary>
+    /// <summary>Who comes back may have waited for the next video, and it is the server that knows whether it is due.</summary>
     protected override void OnPaused(bool paused)
     {
         if (!paused)

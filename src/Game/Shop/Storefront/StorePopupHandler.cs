@@ -19,6 +19,9 @@ sealed partial class StorePopupHandler : PopupHandler
     public static bool IsValentineEvent =>
         SeasonEventManager.Instance.CurrentEvent?.Info.EventName.Contains("Valentine", StringComparison.Ordinal) == true;
 
+    static string[] LastingGoods =>
+        [.. Wallet.Inventory?.Where(static item => item is { consumable: false, count: not 0 }).Select(static item => item.name) ?? []];
+
     static bool OwnsAdFree => Wallet.IsValid() && Wallet.GetItemCount(ItemIds.AdFree) > 0;
 
     /// <summary>These two stores restore purchases by themselves.</summary>
@@ -65,7 +68,12 @@ sealed partial class StorePopupHandler : PopupHandler
         StoreHelper.LogPurchase(ItemIds.AdFree, Director.GetLedgerwickWhereInPlayShop);
     }
 
-    Task OnClickRestore() => Director.Restore(InvalidatePurchase);
+    async Task OnClickRestore()
+    {
+        var before = LastingGoods;
+        var isDone = await Director.Restore(InvalidatePurchase);
+        StoreAlerts.Restored(isDone, [.. LastingGoods.Except(before)]);
+    }
 
     void OnChangedItem(InventoryItem item, int count) => InvalidatePurchase();
 

@@ -39,7 +39,7 @@ sealed partial class StoreSeasonIAPHandler : Field
         if (setting is null || shopItem is null)
             return false;
         buy.ShowPriceOf(shopItem.id);
-        buy.Interactable = true;
+        (buy.Interactable, buy.Icon) = (true, "");
         ApplySetting(setting);
         return true;
     }
@@ -76,7 +76,8 @@ sealed partial class StoreSeasonIAPHandler : Field
         var isBought = await StoreHelper.Purchase(item.id);
         if (isBought)
         {
-            buy.Interactable = false; // the tile stays while its coins fly
+            // The tile stays while its coins fly, but offers nothing more.
+            (buy.Interactable, buy.Text, buy.Caption, buy.Icon) = (false, "", "", "icon_check");
             SeasonEventManager.Instance.ApplyEvent();
         }
         PurchaseCallback.Raise(item, isBought);
