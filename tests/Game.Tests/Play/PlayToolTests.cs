@@ -78,6 +78,29 @@ public sealed class PlayToolTests : PlayTest
     }
 
     [Theory]
+    [InlineData("level", "LevelScene")]
+    [InlineData("run", "IntroScene")]
+    public void Nobody_leaves_behind_what_they_have_paid_for_without_a_question(string what, string page)
+    {
+        _ = what == "run" ? this.OpenDailyRun() : this.OpenLevel();
+        Click("hint");
+        Click("back");
+        Await("PlayExitPopup");
+        Click("Stay");
+        AwaitBoard();
+        Assert.Equal(1, Hints);
+
+        Click("back");
+        Await("PlayExitPopup");
+        Click("Leave");
+        AwaitPage(page);
+
+        _ = what == "run" ? this.OpenDailyRun() : this.OpenLevel();
+        Click("back");
+        AwaitPage(page);
+    }
+
+    [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]
     public void The_video_button_gives_a_hint_for_a_whole_video(bool toItsEnd, int hints)

@@ -78,6 +78,7 @@ partial class PlaySceneHandler
     {
         if (Profile.IsEnableCheat)
             return;
+        hasPaid = true;
         Wallet.Use(ItemIds.Coin, price, item);
         Wallet.Save();
         coinUi.RunParticle(-1.5f, button.WorldPosition, 5, 0.1f, false);

@@ -5,15 +5,18 @@ namespace Cellora.Play;
 // The ways out of a level that isn't cleared.
 partial class PlaySceneHandler
 {
+    /// <summary>Coins have gone into help that is lost with this level.</summary>
+    bool hasPaid;
+
     /// <summary>A run is left at once: what is cleared of it stays counted. Otherwise the player is asked.</summary>
     public override void OnEscape()
     {
         if (onStateClear)
             return;
         if (run.isDaily)
-            LeaveRun();
+            LeaveUnlessPaid(LeaveRun, PlayExitPopupHandler.ToTitle);
         else
-            ShowExitPopup();
+            ShowExitPopup(() => GiveUp(Director.TitlePage), PlayExitPopupHandler.ToTitle);
     }
 
     void OnClick_Form_Top_back()
@@ -22,15 +25,23 @@ partial class PlaySceneHandler
             return;
         CustomJxSoundHelper.Play(SoundButton.ClickSound);
         if (run.isDaily)
-            LeaveRun();
+            LeaveUnlessPaid(LeaveRun, PlayExitPopupHandler.ToTitle);
         else
-            GiveUp(LevelSceneHandler.PageName);
+            LeaveUnlessPaid(() => GiveUp(LevelSceneHandler.PageName), PlayExitPopupHandler.ToLevels);
     }
 
-    void ShowExitPopup() => PopupManager.Queue("PlayExitPopup", null, leaves =>
+    void LeaveUnlessPaid(Action leave, string where)
+    {
+        if (hasPaid && NeedsHelp)
+            ShowExitPopup(leave, where);
+        else
+            leave();
+    }
+
+    static void ShowExitPopup(Action leave, string where) => PopupManager.Queue("PlayExitPopup", where, leaves =>
     {
         if (leaves is true)
-            GiveUp(Director.TitlePage);
+            leave();
     });
 
     void GiveUp(string page)

@@ -117,7 +117,7 @@ sealed partial class PlaySceneHandler : PageHandler
     public void LoadLevel(bool isClearPosition)
     {
         HardModeImageToggler.IsHardLevel = CurrentLevel.isFake && !run.isBrain;
-        (onStateClear, isStatsPuzzleActive) = (false, true);
+        (onStateClear, isStatsPuzzleActive, hasPaid) = (false, true, false);
         InitFreeHint();
         StageLogStart();
         RememberLevel();

@@ -2,12 +2,14 @@ namespace Cellora.Play;
 
 /// <summary>Asks whether to leave what is being played, and closes with the answer.</summary>
 [Guarded]
-abstract class LeavePopupHandler(string question, string consequence) : PopupHandler
+abstract class LeavePopupHandler(string question, string warning) : PopupHandler
 {
+    protected readonly Label consequence = QuestionCard.Text(warning);
+
     public override void OnEscape() => OnClickClose();
 
     protected override SceneObject Layout() => QuestionCard.Of(question, OnClickClose,
-        QuestionCard.Text(consequence),
+        consequence,
         new HexButton(ButtonLook.Quiet, "Stay") { Clicked = OnClickClose },
         new HexButton(ButtonLook.Coral, "Leave") { Clicked = OnClickOk });
 
