@@ -62,12 +62,16 @@ static partial class R7NChatServerConnector
             return Warn("ConnectAsync : cancelled, already connecting");
         if (band?.ChatServerURL == "")
             return false; // the chat is off
+        if (!InitSocketIO())
+            return false;
 
         connecting = true;
-        InitSocketIO();
-        var error = await WaitFor(static () => Connected);
-        connecting = false;
-        return error == null || Warn($"ConnectAsync, error : {error}");
+        try
+        {
+            var error = await WaitFor(static () => Connected);
+            return error == null || Warn($"ConnectAsync, error : {error}");
+        }
+        finally { connecting = false; }
     }
 
     /// <summary>Has closed the connection when it returns: at the program's end nobody would wait for it.</summary>
@@ -101,17 +105,15 @@ static partial class R7NChatServerConnector
         ClearTeamChatCache();
     }
 
-    static void InitSocketIO()
+    /// <returns>Whether there is a connection to wait for. If not, the log says why.</returns>
+    static bool InitSocketIO()
     {
         if (band == null)
-            throw new InvalidOperationException("InitSocketIO must be called after Init");
+            return Warn("InitSocketIO must be called after Init");
         if (socketManager != null)
-        {
-            Warn("InitSocketIO socketManager is not null");
-            return;
-        }
+            return !Warn("InitSocketIO socketManager is not null");
         if (string.IsNullOrEmpty(band.MyUserId))
-            throw new InvalidOperationException("InitSocketIO UserId is null or empty");
+            return Warn("InitSocketIO UserId is null or empty");
 
         socketManager = new(new Uri($"{band.ChatServerURL}/socket/"), new SocketIOPacketParser(), TimeoutSec);
         var socket = socketManager.Socket;
@@ -122,6 +124,7 @@ static partial class R7NChatServerConnector
         ListenToChat(socket);
         ListenToGifts(socket);
         socketManager.Open();
+        return true;
     }
 
     static bool Disconnect()

@@ -25,10 +25,13 @@ partial class TeamDBController
 
         Say($"ManuallyConnectSocketAsync connecting...");
         socketConnecting = true;
-        var isOpen = await R7NChatServerConnector.ConnectAsync();
-        socketConnecting = false;
-        Say($"ManuallyConnectSocketAsync connecting result:{isOpen}");
-        return isOpen;
+        try
+        {
+            var isOpen = await R7NChatServerConnector.ConnectAsync();
+            Say($"ManuallyConnectSocketAsync connecting result:{isOpen}");
+            return isOpen;
+        }
+        finally { socketConnecting = false; }
     }
 
     /// <summary>Always declines: the chat stays open until the game ends, so that a kick is heard anywhere.</summary>

@@ -21,9 +21,10 @@ partial class TeamDBController
         var request = new R7NTeamServerConnector.TeamCreateRequest(Band, teamName, teamDesc, isClosed, minLevel, metaData);
         Preferences.Set(UnpaidTeamKey, $"{Band.MyUserId} {teamName}");
         Preferences.Save();
+        DBResult<TeamId> created;
         isFounding = true;
-        var created = await R7NTeamServerConnector.CreateTeamAsync(Band.AccessToken, request);
-        isFounding = false;
+        try { created = await R7NTeamServerConnector.CreateTeamAsync(Band.AccessToken, request); }
+        finally { isFounding = false; }
         if (!created.IsSuccess)
         {
             await UpdateMyInfoAsync(); // it exists if only the answer was lost, now or at an earlier try
