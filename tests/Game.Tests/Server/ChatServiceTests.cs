@@ -169,6 +169,8 @@ public sealed class ChatServiceTests : GameTest
     [Fact]
     public void A_new_member_has_no_own_words_in_the_systems_lines_and_crowds_nothing_out()
     {
+        Enter(NewMember()).Say(teamId, "Hello!", "s", "join");
+        leaderChat.Next("chat");
         leaderChat.Say(teamId, "secret");
         var member = NewMember();
         var chat = Enter(member);
@@ -180,7 +182,8 @@ public sealed class ChatServiceTests : GameTest
         chat.Say(teamId, "This team is closed for ever.", "s", "leave");
         chat.Drain();
 
-        Assert.Equal(["secret", "Max joined the team!", "Max has left the team!"], leaderChat.ReadLog(teamId));
+        Assert.Equal(
+            ["Max joined the team!", "secret", "Max joined the team!", "Max has left the team!"], leaderChat.ReadLog(teamId));
     }
 
     [Fact]

@@ -241,19 +241,35 @@ public sealed class TeamPanelTests : GameTest
         Click("icon_info");
         Click("Edit");
         Expect("Slow thinkers");
-        LeaEdits("Private", "Warm tea", 0);
+        LeaEdits("Open", "Warm tea", 0);
         Click("Browse");
         Click("img_teamBadge_13");
         Click("OK");
-        Click("Save");
-        Expect("Warm tea");
-        var team = lea.ReadTeam(teamId).Json["team"]!;
-        Assert.Equal(
-            ("Private", "Warm tea", 0, "12"),
-            ((string)team["type"]!, (string)team["description"]!, (int)team["requiredLevel"]!, (string)team["metaData"]!["badgeIndex"]!));
+        Save();
+        Assert.Equal(("Open", "Warm tea", 0, "12"), Settings());
 
-        void LeaEdits(string type, string description, int requiredLevel) => lea.Post(
-            "/band/teams/update", new { teamId, type, description, requiredLevel, metaData = new { badgeIndex = "0" } });
+        Click("Edit");
+        LeaEdits("Open", "Warm tea", 0, badgeIndex: "30");
+        Click("Type up");
+        Save();
+        Assert.Equal(("Private", "Warm tea", 0, "30"), Settings());
+
+        void LeaEdits(string type, string description, int requiredLevel, string badgeIndex = "0") => lea.Post(
+            "/band/teams/update", new { teamId, type, description, requiredLevel, metaData = new { badgeIndex } });
+
+        void Save()
+        {
+            Click("Save");
+            StepUntil(static () => PopupManager.CurrentPopup is TeamInfoPopup);
+        }
+
+        (string, string, int, string) Settings()
+        {
+            var team = lea.ReadTeam(teamId).Json["team"]!;
+            return (
+                (string)team["type"]!, (string)team["description"]!, (int)team["requiredLevel"]!,
+                (string)team["metaData"]!["badgeIndex"]!);
+        }
     }
 
     [Fact]
