@@ -101,6 +101,15 @@ public sealed class RankingScreenTests : GameTest
     }
 
     [Fact]
+    public void The_bubble_leaves_the_own_row_free()
+    {
+        Screen.Resize(640, 960);
+        OpenSample("RankingBubble");
+        var (strip, bubble) = ((Element)Rows.Single(static row => row.Parent!.Name == "pinned").Parent!, Bubble.FindBelow<Image>()!);
+        Assert.True(bubble.WorldCorners()[0].Y >= strip.WorldCorners()[1].Y);
+    }
+
+    [Fact]
     public void Odd_names_are_plain_text_and_stay_in_their_row()
     {
         OpenSample("RankingOddNames");

@@ -35,6 +35,8 @@ sealed class LeaderboardHandler : Element
         }
     }
 
+    public Element Strip => bufferObject.FrontBuffer.Strip;
+
     public void Redraw(Group groupType, SubGroup subGroupType)
     {
         if (LeaderboardDataHelper.IsWillUpdate(groupType))

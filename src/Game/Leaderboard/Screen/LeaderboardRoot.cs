@@ -36,8 +36,10 @@ sealed partial class LeaderboardRoot
     public void OnClickLeaderboardItem(BillboardItemData data, Vector2 pos)
     {
         var teamId = (data as BillboardUserItemDataBase)?.TeamId ?? (data as BillboardTeamItemData)?.TeamId;
-        if (!string.IsNullOrEmpty(teamId))
-            showTeamBubble.ShowWithData(pos, teamId);
+        if (string.IsNullOrEmpty(teamId))
+            return;
+        showTeamBubble.Strip = leaderboard.Strip;
+        showTeamBubble.ShowWithData(pos, teamId);
     }
 
     public void OnClickMyLeaderboardItem(BillboardItemData data, Vector2 pos) => leaderboard.ScrollToItem(data.Rank - 1);

@@ -17,11 +17,10 @@ sealed class LeaderboardTableView : Element, IBufferObject
 
     readonly TableView tableView = new() { Anchor = Anchor.Fill, Spacing = new(0, Gap) };
 
-    // Wider than any window: it reaches from edge to edge, like the banner's strip below it.
     readonly Plate myItemsRoot = new(Palette.Ink)
     {
-        Name = "pinned", Anchor = Anchor.Bottom, Pivot = new(0.5f, 0), Y = -Overlap, Size = new(20_000, StripHeight + Overlap),
-        CatchesPointer = true, Active = false,
+        Name = "pinned", Anchor = Anchor.Bottom, Pivot = new(0.5f, 0), Y = -Overlap,
+        Size = new(PageFrame.EdgeToEdge, StripHeight + Overlap), CatchesPointer = true, Active = false,
     };
 
     Group groupType;
@@ -39,6 +38,9 @@ sealed class LeaderboardTableView : Element, IBufferObject
         tableView.OnReleaseCellItem += LeaderboardItem.Destroy;
         tableView.OnScrolling += _ => CheckAndActiveMyItem();
     }
+
+    /// <summary>The strip with the copy of the player's own row.</summary>
+    public Element Strip => myItemsRoot;
 
     public void SetActiveObject(bool isActive) => Active = isActive;
 

@@ -11,6 +11,9 @@ sealed class PageFrame : Element
     public const float BarHeight = 112;
     public const float BannerHeight = 100;
 
+    /// <summary>Wider than any window: for a strip that reaches from edge to edge, like the banner's below it.</summary>
+    public const float EdgeToEdge = 20_000;
+
     /// <summary>From the top of the page to the middle of what stands in the bar.</summary>
     public const float BarLine = 78.72f;
 

@@ -33,6 +33,9 @@ sealed class RecyclingList<TItem, TRow> : ListView where TRow : Element
     /// <summary>Above the first row, for a badge that stands out of it.</summary>
     public float Headroom { get; init; }
 
+    /// <summary>Free room on both sides of the rows, so that a scroll bar lies beside them.</summary>
+    public float Gutter { init => sheet.SizeDelta = new(-2 * value, 0); }
+
     /// <summary>The list keeps a copy, so set them again after a change. It stays where it was scrolled to.</summary>
     public IReadOnlyList<TItem> Items
     {

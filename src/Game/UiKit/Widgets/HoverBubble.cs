@@ -38,6 +38,9 @@ class HoverBubble : Element
     /// <summary>Of the rows at which it stands.</summary>
     public float RowHeight { get; init; } = 96;
 
+    /// <summary>A strip at the lower end of the list. While that is in sight, the bubble leaves it free.</summary>
+    public Element? Strip { get; set; }
+
     /// <summary>What it was last shown for.</summary>
     public object? Data { get; set; }
 
@@ -95,7 +98,8 @@ class HoverBubble : Element
     void Place(Vector2 row)
     {
         var away = RowHeight / 2 + Reach - 4;
-        var isBelow = row.Y - away - PictureHeight / 2 >= Rect.Y;
+        var floor = Strip is { ActiveInTree: true } strip ? FromWorld(strip.ToWorld(strip.Rect.Max)).Y : Rect.Y;
+        var isBelow = row.Y - away - PictureHeight / 2 >= floor;
         picture.Picture = isBelow ? "menu_bubble_below" : "menu_bubble_above";
         (picture.Size, picture.Y) = (new(Math.Max(Buttons.Width + 36, 124), PictureHeight), isBelow ? 1 : -17);
         scaleRoot.Offset = new(row.X, row.Y + (isBelow ? -away : away));

@@ -158,7 +158,7 @@ public sealed class TeamPanelTests : GameTest
 
         Click("Edit");
         Click("Type up");
-        Click("Required level up");
+        Click("Required stars up");
         Expect("You have to reach level 50");
         Click("Browse");
         Click("img_teamBadge_13");

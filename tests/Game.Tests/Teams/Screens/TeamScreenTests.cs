@@ -82,6 +82,15 @@ public sealed class TeamScreenTests : GameTest
     }
 
     [Fact]
+    public void The_form_for_a_new_team_is_whole_in_the_lowest_window()
+    {
+        Screen.Resize(640, 960);
+        OpenSample("TeamsCreate");
+        var view = Scenes.Find<TeamEditHolder>()!.Owner.FindAbove<ScrollView>()!;
+        Assert.InRange(view.Content!.Height, 0, view.Height);
+    }
+
+    [Fact]
     public void The_chat_tells_the_day_of_old_lines_and_warns_at_its_longest()
     {
         this.ScriptOwnTeam().OpenTeams().ShowChat((ChatType.Normal, "", "hi"));
@@ -110,8 +119,8 @@ public sealed class TeamScreenTests : GameTest
     {
         this.ScriptOwnTeam().OpenTeams().Click("icon_info");
         Click("Edit");
-        Click("Required level down");
-        Click("Required level down");
+        Click("Required stars down");
+        Click("Required stars down");
         Assert.Equal(0, Scenes.Find<TeamEditHolder>()!.teamData.MinLevel);
 
         Click(Scenes.FindAll<TextBox>().Single(static box => box.MultiLine));

@@ -20,7 +20,7 @@ partial class TeamChatUI
                 new Element
                 {
                     Height = 120,
-                    With = { new Plate(Palette.Ink) { Anchor = Anchor.Fill, SizeDelta = new(2 * PageFrame.Margin, 0) }, input },
+                    With = { new Plate(Palette.Ink) { Anchor = Anchor.Fill, SizeDelta = new(PageFrame.EdgeToEdge, 0) }, input },
                 },
             },
         };

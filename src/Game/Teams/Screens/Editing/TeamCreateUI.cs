@@ -12,11 +12,18 @@ sealed class TeamCreateUI : TeamUIBase
 
     public override Element Layout() => new Column
     {
-        Spacing = 8, Align = Align.Top, Padding = new(0, 24, 0, 0),
+        Align = Align.Top, Padding = new(0, 14, 0, 0),
         With =
         {
             this,
-            new ScrollColumn { Body = { new Panel { Padding = 24, With = { teamEditHolder.Layout() } } } },
+            new ScrollColumn
+            {
+                Body =
+                {
+                    Padding = new(0, 12, 0, 0),
+                    With = { new Panel { Padding = new(24, 16, 24, 16), With = { teamEditHolder.Layout() } } },
+                },
+            },
             new HexButton(ButtonLook.Amber, "")
             {
                 Name = "found", Size = new(400, 84), Sound = TeamLook.ClickSound, IsSerious = true, ClickedAsync = OnClickCreate,

@@ -11,20 +11,23 @@ partial class TeamEditHolder
     Label requiredLevelText = null!;
     Icon badgeFlag = null!;
 
-    /// <param name="isNameFixed">A team keeps the name that it was founded with.</param>
+    /// <param name="isNameFixed">
+    /// A team keeps the name that it was founded with. The form for a new one stands closer: it shares the lowest window with tabs and
+    /// price.
+    /// </param>
     public Element Layout(bool isNameFixed = false) => new Column
     {
-        Spacing = 12,
+        Spacing = isNameFixed ? 12 : 8,
         With =
         {
             this,
             new Field
             {
-                Height = 88,
+                Height = 76,
                 With =
                 {
                     Heading("Badge"),
-                    (badgeFlag = new Icon("", 72)),
+                    (badgeFlag = new Icon("", 64)),
                     new SmallButton(ButtonLook.Petrol, "Browse")
                     {
                         Sound = TeamLook.ClickSound, ClickedAsync = OnClickBadgeBrowse,
@@ -34,9 +37,9 @@ partial class TeamEditHolder
             NameLine(isNameFixed),
             (teamName = new TextBox("Name your team") { MaxLength = 20, Active = !isNameFixed }),
             Counted("Description", out descTextLength),
-            (teamDesc = new TextBox("What is it about?") { MaxLength = 100, MultiLine = true, Height = 114 }),
+            (teamDesc = new TextBox("What is it about?") { MaxLength = 100, MultiLine = true, Height = isNameFixed ? 114 : 82 }),
             Stepper("Type", out teamType, OnClickTeamType, OnClickTeamType),
-            Stepper("Required level", out requiredLevelText, () => OnClickRequiredLevel(-1), () => OnClickRequiredLevel(1)),
+            Stepper("Required stars", out requiredLevelText, () => OnClickRequiredLevel(-1), () => OnClickRequiredLevel(1)),
         },
     };
 

@@ -72,7 +72,7 @@ partial class TeamInfoHolder
                 {
                     Fact("Team score", Score(Fonts.Name, Palette.Slate)),
                     new Plate(Palette.Sand) { Size = new(2, 56) },
-                    Fact("Required level", reqLevelText = new Label("", Fonts.Name) { Color = Palette.Slate }),
+                    Fact("Required stars", reqLevelText = new Label("", Fonts.Name) { Color = Palette.Slate }),
                     new Plate(Palette.Sand) { Size = new(2, 56) },
                     Fact("Type", TeamLook.Figure(
                         closedIcon = new Icon("icon_lock", 28, Palette.Slate),

@@ -2,6 +2,8 @@ namespace Cellora.Teams;
 
 partial class TeamInfoPopup
 {
+    const float Gutter = 24;
+
     readonly TeamInfoHolder teamInfoHolder = new();
     RecyclingList<(int Index, TeamMember Member), TeamMemberListItem> memberList = null!;
     Row memberBtnGroup = null!;
@@ -17,7 +19,8 @@ partial class TeamInfoPopup
             teamInfoHolder.DetailLayout(),
             (memberList = new(static () => new(), static (row, item) => row.SetData(item.Index, item.Member))
             {
-                Height = 520, RowHeight = Field.Tall, Spacing = 8, With = { new ScrollBar { Color = Palette.Clay } },
+                Size = new(TeamLook.CardWidth + 2 * Gutter, 520), Gutter = Gutter, RowHeight = Field.Tall, Spacing = 8,
+                With = { new ScrollBar { Color = Palette.Clay } },
             }),
             (memberBtnGroup = new Row
             {
