@@ -12,7 +12,7 @@ public sealed class LevelPageTests : GameTest
     static Data.Package Current => DataContainer.Data.currentPackage!;
 
     [Fact]
-    public void AnOpenLevelIsPlayedAndALockedOneSaysHowItOpens()
+    public void An_open_level_is_played_and_a_locked_one_says_how_it_opens()
     {
         OpenSample("Levels");
         Click(Button(15));
@@ -29,7 +29,7 @@ public sealed class LevelPageTests : GameTest
     [InlineData(0, "01", "21")]
     [InlineData(1, "26", "20")]
     [InlineData(7, "26", "20")]
-    public void ItOpensOnThePageLastPlayed(int page, string shown, string hidden)
+    public void It_opens_on_the_page_last_played(int page, string shown, string hidden)
     {
         this.StartOutOfSeason();
         (DataContainer.Data.currentPackage = MenuSamples.Progress("ColorB", 26)).record.page = page;
@@ -40,7 +40,7 @@ public sealed class LevelPageTests : GameTest
     }
 
     [Fact]
-    public void ButtonsAndPagesKeepNothingOfThePackageBefore()
+    public void Buttons_and_pages_keep_nothing_of_the_package_before()
     {
         OpenSample("LevelsOfLongPackage");
         Assert.Equal(["star", "star_hard", "icon_lock", "icon_gift", "icon_crown"], Marks(1, HardLevel(), 39, 40, 80));
@@ -72,7 +72,7 @@ public sealed class LevelPageTests : GameTest
     [InlineData("Not now", null, false)]
     [InlineData("OK", "Keep boards", false)]
     [InlineData("OK", "Start over", true)]
-    public void AReplayNeedsTwoYesesAndCostsNoStar(string first, string? second, bool replays)
+    public void A_replay_needs_two_yeses_and_costs_no_star(string first, string? second, bool replays)
     {
         OpenSample("LevelsAllSolved");
         Array.ForEach(Current.levels, static level => level.SaveContext());
@@ -90,7 +90,7 @@ public sealed class LevelPageTests : GameTest
     }
 
     [Fact]
-    public void TheWayBackFromARotatePackageLeadsToTheOthersOfItsKind()
+    public void The_way_back_from_a_rotate_package_leads_to_the_others_of_its_kind()
     {
         OpenSample("PackagesToRotate");
         Click("Weathercock");
@@ -100,7 +100,7 @@ public sealed class LevelPageTests : GameTest
     }
 
     [Fact]
-    public void AllTwentyLevelsStayWithinReachWhenTheWindowShrinks()
+    public void All_twenty_levels_stay_within_reach_when_the_window_shrinks()
     {
         OpenSample("LevelsAllSolved");
         Screen.Resize(1400, 900);

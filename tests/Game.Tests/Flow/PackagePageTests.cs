@@ -16,7 +16,7 @@ public sealed class PackagePageTests : GameTest
     [InlineData("packageClear", "Nowhere", 0, false)]
     [InlineData("PackageClear", "Novice", 0, false)]
     [InlineData(null, "0", 5, false)]
-    public void APackageOpensByItsCondition(string? condition, string? target, int stars, bool opens)
+    public void A_package_opens_by_its_condition(string? condition, string? target, int stars, bool opens)
     {
         StartSetups();
         (Package("Novice").record.isClear, UnLockReporter.StarCount) = (true, stars);
@@ -24,7 +24,7 @@ public sealed class PackagePageTests : GameTest
     }
 
     [Fact]
-    public void EachPackageStandsOnOneShelfUnlessItIsDailyOrStillToCome()
+    public void Each_package_stands_on_one_shelf_unless_it_is_daily_or_still_to_come()
     {
         StartSetups();
         Package("ColorA").updateNumber = PlannerBuild.Instance.UpdateNumber + 1;
@@ -35,14 +35,14 @@ public sealed class PackagePageTests : GameTest
     }
 
     [Fact]
-    public void NothingIsNewToANewPlayerHoweverFarDownItStands()
+    public void Nothing_is_new_to_a_new_player_however_far_down_it_stands()
     {
         OpenSample("Packages");
         Assert.DoesNotContain(PackageShelves.Basic.Concat(PackageShelves.Premium), static package => package.record.isNew);
     }
 
     [Fact]
-    public void AnOpenPackageLeadsToItsLevelsAndTheBackKeyAllTheWayBack()
+    public void An_open_package_leads_to_its_levels_and_the_back_key_all_the_way_back()
     {
         OpenSample("Packages");
         Assert.True(Sight.Shows("45 of "));
@@ -60,7 +60,7 @@ public sealed class PackagePageTests : GameTest
     [Theory]
     [InlineData("Packages", "Long shore", "Complete Meadow to open", "Complete the Meadow package to play this package!")]
     [InlineData("PackagesOnSale", "Beach cabins", "700 to open", "Collect 700 stars to play this package!")]
-    public void ALockedPackageSaysHowItOpensAlsoWhereNothingIsSold(string sample, string name, string row, string popup)
+    public void A_locked_package_says_how_it_opens_also_where_nothing_is_sold(string sample, string name, string row, string popup)
     {
         Screen.Resize(640, 1280);
         this.StartOutOfSeason();
@@ -76,7 +76,7 @@ public sealed class PackagePageTests : GameTest
     }
 
     [Fact]
-    public void ABoughtPackageOpensBeforeThePlayersEyes()
+    public void A_bought_package_opens_before_the_players_eyes()
     {
         OpenSample("Packages");
         Click("nextPage");
@@ -95,7 +95,7 @@ public sealed class PackagePageTests : GameTest
     [Theory]
     [InlineData("Packages", "Meadow", "Premium")]
     [InlineData("PackagesToRotate", "Carousel", "Rotate")]
-    public void ASwipeTurnsThePageExceptInTheRotateMode(string sample, string row, string title)
+    public void A_swipe_turns_the_page_except_in_the_rotate_mode(string sample, string row, string title)
     {
         OpenSample(sample);
         Drag(row, new(-120, 0));
@@ -106,7 +106,7 @@ public sealed class PackagePageTests : GameTest
     [Theory]
     [InlineData("PackagesWithBundle", 1)]
     [InlineData("LevelsWithBundles", 2)]
-    public void ABoughtBundleLeavesThePage(string sample, int badges)
+    public void A_bought_bundle_leaves_the_page(string sample, int badges)
     {
         OpenSample(sample);
         Assert.Equal((badges, true), (Scenes.FindAll<Shop.BundleBadge>().Count, Sight.Shows("Weekend")));
@@ -118,7 +118,7 @@ public sealed class PackagePageTests : GameTest
     }
 
     [Fact]
-    public void TheListOpensAtThePackageLastPlayedOrElseWhereItWasLeft()
+    public void The_list_opens_at_the_package_last_played_or_else_where_it_was_left()
     {
         this.StartOutOfSeason();
         var options = DataContainer.Data.options.record;
@@ -138,7 +138,7 @@ public sealed class PackagePageTests : GameTest
     }
 
     [Fact]
-    public void AClearedPackageThatLostOneLevelIsReportedAndMendedOnce()
+    public void A_cleared_package_that_lost_one_level_is_reported_and_mended_once()
     {
         this.StartOutOfSeason();
         var events = RecordedEvents.Listen();

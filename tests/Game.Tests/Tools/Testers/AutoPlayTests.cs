@@ -8,7 +8,7 @@ public sealed class AutoPlayTests : SheetTest
     static SolverManager Solver => SolverManager.Instance;
 
     [Fact]
-    public void TheSolverTabPlaysBehindThePanelAndFillsItsSheet()
+    public void The_solver_tab_plays_behind_the_panel_and_fills_its_sheet()
     {
         OpenSample("TesterSolver");
         Click($"1-{LevelNumbers.Last}");
@@ -26,7 +26,7 @@ public sealed class AutoPlayTests : SheetTest
     [InlineData(false, true, 1, "WIN")]
     [InlineData(true, false, 1, "WIN")]
     [InlineData(true, false, 0.5f, "MOVE")]
-    public void ItTurnsBlocksLeavesDecoysAndKeepsToItsMoves(bool isHard, bool isRotate, float moves, string end)
+    public void It_turns_blocks_leaves_decoys_and_keeps_to_its_moves(bool isHard, bool isRotate, float moves, string end)
     {
         this.OpenLevel(isHard, isRotate);
         var level = DataContainer.Data.currentLevel!;
@@ -38,7 +38,7 @@ public sealed class AutoPlayTests : SheetTest
     }
 
     [Fact]
-    public void ALevelThatCannotBePlayedIsReportedAndTheRunGoesOn()
+    public void A_level_that_cannot_be_played_is_reported_and_the_run_goes_on()
     {
         ExpectError("could not play level 99999");
         this.StartForPlay();

@@ -20,7 +20,7 @@ public sealed class HotKeyTests : GameTest
     [InlineData("+LeftShift .", "")]
     [InlineData("+LeftShift . -LeftShift", "shift")]
     [InlineData("+W . . -W .", "wwonce")]
-    public void TheLongestCombinationWinsAndItsFirstKeyWaits(string frames, string ran)
+    public void The_longest_combination_wins_and_its_first_key_waits(string frames, string ran)
     {
         foreach (var word in frames.Split(' '))
         {
@@ -34,7 +34,7 @@ public sealed class HotKeyTests : GameTest
     }
 
     [Fact]
-    public void TheSpeedKeysGoOneStepAtATimeAlsoAfterASecondStart()
+    public void The_speed_keys_go_one_step_at_a_time_also_after_a_second_start()
     {
         HotKeyHelper.Initialize();
         float Press(Key key)
@@ -50,7 +50,7 @@ public sealed class HotKeyTests : GameTest
     }
 
     [Fact]
-    public void TheListingGoesEvenWhileItIsStillComing()
+    public void The_listing_goes_even_while_it_is_still_coming()
     {
         HotKeyHelper.HotKeyView!.ShowAsync();
         Step();

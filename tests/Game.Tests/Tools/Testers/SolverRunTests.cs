@@ -16,13 +16,13 @@ public sealed class SolverRunTests : SheetTest, ISolverHandler
     [InlineData("3, 3 ,x,", "3 3")]
     [InlineData("7-,-2", "7 8 9 1 2")]
     [InlineData("2-4-9,5-3,1-2147483647", "2 3 4")]
-    public void ListsOfLevels(string text, string levels) => Assert.Equal(levels, string.Join(' ', LevelList.Read(text, 9)));
+    public void Lists_of_levels(string text, string levels) => Assert.Equal(levels, string.Join(' ', LevelList.Read(text, 9)));
 
     [Theory]
     [InlineData(false, true, "1 1 2 2")]
     [InlineData(true, true, "1 2")]
     [InlineData(true, false, "1 1 2 2")]
-    public void ALevelGetsItsAttemptsUnlessAWinIsEnough(bool advanceAfterWinning, bool isCleared, string levels)
+    public void A_level_gets_its_attempts_unless_a_win_is_enough(bool advanceAfterWinning, bool isCleared, string levels)
     {
         Solver.StartSolver(new("", "1-2", false, 0, advanceAfterWinning, 2, 1));
         Report(9, isCleared);
@@ -31,7 +31,7 @@ public sealed class SolverRunTests : SheetTest, ISolverHandler
     }
 
     [Fact]
-    public void ARandomSampleIsCutFromTheList()
+    public void A_random_sample_is_cut_from_the_list()
     {
         Solver.StartSolver(new("", "1-50", true, 5, false, 1, 1));
         Report(9);
@@ -40,7 +40,7 @@ public sealed class SolverRunTests : SheetTest, ISolverHandler
     }
 
     [Fact]
-    public void StopStartsNothingMoreLosesNoResultAndLeavesNoCount()
+    public void Stop_starts_nothing_more_loses_no_result_and_leaves_no_count()
     {
         Solver.SendLogLevelCount = 2;
         Solver.StartSolver(new("s", "1-5", false, 0, false, 2, 1));

@@ -7,7 +7,7 @@ public sealed class SpreadsheetTests : SheetTest
     readonly GoogleSheetManager sheets = new("doc");
 
     [Fact]
-    public void OrdersAreFormsWithTheirFieldsInOrder()
+    public void Orders_are_forms_with_their_fields_in_order()
     {
         Finish(sheets.GetSheetNames());
         Finish(sheets.SetColor("a é&", 1, 2, 3, 4, "#fff"));
@@ -22,7 +22,7 @@ public sealed class SpreadsheetTests : SheetTest
     }
 
     [Fact]
-    public void AnswersAreReadAndFailuresEndQuietly()
+    public void Answers_are_read_and_failures_end_quietly()
     {
         Web.Answer(Host, """{"sheetName":null,"row":null,"col":"1","width":"","value":"[[\"a\",\"b\"],[\"c\",\"d\"]]"}""");
         Assert.Equal("c", Finish(sheets.GetRange("s", 1, 1, 2, 2))![1][0]);
@@ -44,7 +44,7 @@ public sealed class SpreadsheetTests : SheetTest
     [InlineData(null, "1 2 3")]
     [InlineData("11", "1 12 13")]
     [InlineData("12.0", "")]
-    public void RecordsGoBelowWhatIsThereOrNowhere(string? lastRow, string rows)
+    public void Records_go_below_what_is_there_or_nowhere(string? lastRow, string rows)
     {
         StartSetups();
         HasRows(lastRow);
@@ -55,7 +55,7 @@ public sealed class SpreadsheetTests : SheetTest
     }
 
     [Fact]
-    public void ASheetThatDidNotAnswerIsNotTakenForANewOne()
+    public void A_sheet_that_did_not_answer_is_not_taken_for_a_new_one()
     {
         Web.Refuse(Host);
         var logger = new SolverResultLogger("doc");
@@ -64,7 +64,7 @@ public sealed class SpreadsheetTests : SheetTest
     }
 
     [Fact]
-    public void ALevelPlayedByHandIsRecordedUntilStop()
+    public void A_level_played_by_hand_is_recorded_until_stop()
     {
         OpenSample("TesterPlayRecord");
         Assert.Contains(FormattableString.Invariant($"Cellora:{Clock.Now:yyyy-MM-dd}"), Sight.Texts);
@@ -81,7 +81,7 @@ public sealed class SpreadsheetTests : SheetTest
     }
 
     [Fact]
-    public void TheLongRecordHasACellForEachTitle()
+    public void The_long_record_has_a_cell_for_each_title()
     {
         var result = new Match3SolverResult { LeftMissions = [("red", 3), ("blue", -1)], MoveCoordinates = { (1, 2), (4, 5) } };
         var cells = new Match3SolverHeader().GetValue().Zip(result.GetValue())

@@ -7,7 +7,7 @@ public sealed class TesterPanelTests : GameTest
     static CheatPadManager Pad => CheatPadManager.Instance;
 
     [Fact]
-    public void APlayerMeetsNeitherPanelNorHotKeysWhateverTheServerSays()
+    public void A_player_meets_neither_panel_nor_hot_keys_whatever_the_server_says()
     {
         this.StartForPlay();
         Profile.SetUserLv(Profile.ENABLE_CHEAT);
@@ -20,7 +20,7 @@ public sealed class TesterPanelTests : GameTest
     }
 
     [Fact]
-    public void ALongRightClickOpensThePanelOnItsFirstTab()
+    public void A_long_right_click_opens_the_panel_on_its_first_tab()
     {
         this.StartAsTester();
         Profile.SetUserLv(Profile.DEFAULT_USER_LV);
@@ -52,7 +52,7 @@ public sealed class TesterPanelTests : GameTest
     }
 
     [Fact]
-    public void AChangeOfSeasonLeadsBackToTheTitleAndKeepsThePanel()
+    public void A_change_of_season_leads_back_to_the_title_and_keeps_the_panel()
     {
         this.StartAsTester();
         PageManager.ChangeImmediate(Flow.Director.TitlePage);
@@ -77,7 +77,7 @@ public sealed class TesterPanelTests : GameTest
     }
 
     [Fact]
-    public void TheBoardHearsNoClickOnThePanel()
+    public void The_board_hears_no_click_on_the_panel()
     {
         this.StartAsTester();
         var board = this.OpenLevel().Board;
@@ -90,7 +90,7 @@ public sealed class TesterPanelTests : GameTest
     }
 
     [Fact]
-    public void TheBackKeyClosesThePanelAndNotWhatLiesBelow()
+    public void The_back_key_closes_the_panel_and_not_what_lies_below()
     {
         this.StartAsTester();
         Pad.OpenCheatPad();
@@ -105,7 +105,7 @@ public sealed class TesterPanelTests : GameTest
     }
 
     [Fact]
-    public void TabsComeAndGoByTheirKeys()
+    public void Tabs_come_and_go_by_their_keys()
     {
         OpenSample("TesterMaintenance");
         Pad.RemoveCheatPadView(null);
@@ -119,7 +119,7 @@ public sealed class TesterPanelTests : GameTest
     }
 
     [Fact]
-    public void APopupOffersItsCheatsAndKeysWhileItIsOpen()
+    public void A_popup_offers_its_cheats_and_keys_while_it_is_open()
     {
         this.StartAsTester();
         var popup = new MarkedPopup();
@@ -150,7 +150,7 @@ public sealed class TesterPanelTests : GameTest
     [InlineData(0.25f, "x0.2")]
     [InlineData(0.75f, "x0.8")]
     [InlineData(1.04f, "x1.0")]
-    public void ASliderKeepsTenthsAndItsSuccessorStartsThere(float value, string text)
+    public void A_slider_keeps_tenths_and_its_successor_starts_there(float value, string text)
     {
         var canvas = Scenes.Add(new Canvas());
         CheatPadSliderField first = new(0, 2, 2) { Key = "k" }, second = new(0, 2, 2) { Key = "k" };
@@ -163,7 +163,7 @@ public sealed class TesterPanelTests : GameTest
     }
 
     [Fact]
-    public void TheFormFoldsAwayAndComesBack()
+    public void The_form_folds_away_and_comes_back()
     {
         OpenSample("TesterCheatForm");
         Click("Show / hide");

@@ -16,7 +16,7 @@ public sealed class UnattendedRunTests : GameTest
     }
 
     [Fact]
-    public void ANewcomersGamePlaysTheLevelsTellsTheLogAndQuits()
+    public void A_newcomers_game_plays_the_levels_tells_the_log_and_quits()
     {
         var log = Listen(call => call.Answer("ok"));
         PlatformContext.ConfigurationTable.solverlog_address = log.Address;
@@ -42,7 +42,7 @@ public sealed class UnattendedRunTests : GameTest
     [Theory]
     [InlineData("RunGroup=Night", "Level=1-3", "level=1-3 is none of RunGroup, Levels")]
     [InlineData("RunGroup=Night", "PlayCount=2", "needs both RunGroup and Levels")]
-    public void AMisspeltRunEndsAtOnce(string first, string second, string error)
+    public void A_misspelt_run_ends_at_once(string first, string second, string error)
     {
         ExpectError(error);
         Run(first, second);
@@ -52,7 +52,7 @@ public sealed class UnattendedRunTests : GameTest
     [Theory]
     [InlineData("channel=beta")]
     [InlineData("RunGroup=Night", "Levels=1", "cellora-deeplink://open?level=3")]
-    public void WordsOfOthersDoNoHarm(params string[] words)
+    public void Words_of_others_do_no_harm(params string[] words)
     {
         EnvironmentArgumentHelper.ParseArguments(words);
         Assert.Null(EnvironmentArgumentHelper.Fault);
@@ -64,7 +64,7 @@ public sealed class UnattendedRunTests : GameTest
     [InlineData("PlayCount=many", 2, "PlayCount=many is not a number")]
     [InlineData("RunGroup=../up", 2, "not the plain name of a folder")]
     [InlineData("RunGroup=..", 2, "not the plain name of a folder")]
-    public void TheExitCodeTellsHowItWent(string argument, int exitCode, string? error)
+    public void The_exit_code_tells_how_it_went(string argument, int exitCode, string? error)
     {
         if (error is not null)
             ExpectError(error);
@@ -73,7 +73,7 @@ public sealed class UnattendedRunTests : GameTest
     }
 
     [Fact]
-    public void ARunThatIsCutShortIsNoSuccess()
+    public void A_run_that_is_cut_short_is_no_success()
     {
         EnvironmentArgumentHelper.ParseArguments(["RunGroup=Night", "Levels=1-"]);
         StartWholeGame();
@@ -84,7 +84,7 @@ public sealed class UnattendedRunTests : GameTest
     }
 
     [Fact]
-    public void AnotherWordOpensTheEditor()
+    public void Another_word_opens_the_editor()
     {
         EnvironmentArgumentHelper.ParseArguments(["leveleditor=1"]);
         StartWholeGame();
