@@ -11,7 +11,7 @@ static class AccountRemains
 {
     const string Key = "ACCOUNT_DELETED_REMAINS";
 
-    static readonly EnumerationOptions everything = new() { RecurseSubdirectories = true, AttributesToSkip = 0 };
+    static readonly EnumerationOptions everything = new() { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
 
     public static bool Any => Preferences.Has(Key);
 

@@ -73,9 +73,11 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
             sync = login.IsSuccess() ? await ImprintaHelper.SyncWithSocialLoginResult(login, type) : null;
         }
 
+        var isCancelled = DataConflictResolver.HasUserBackedOut
+            || (login == LoginResult.NativeLoginFail && TaloranHelper.GetLoginBridge(type) is { IsCancelled: true });
         if (sync is { } result)
             await OnCompleteSyncWhenSocialLogin(result);
-        else if (TaloranHelper.GetLoginBridge(type) is not { IsCancelled: true } && !DataConflictResolver.HasUserBackedOut)
+        else if (!isCancelled)
             await TellFailure(login == LoginResult.ServiceUnavailable);
     }
 
