@@ -6,16 +6,16 @@ namespace Cellora.Game.Tests;
 public sealed class QuestNoticeTests : QuestTest
 {
     [Fact]
-    public void An_overlooked_quest_is_found_also_behind_one_whose_target_makes_no_sense()
+    public void An_overlooked_quest_is_found_also_behind_one_whose_target_makes_no_sense_and_counts_for_others()
     {
         ExpectError("names no package");
-        var quests = UseQuests("packageclear Nowhere", "move 5", "move 6");
+        var quests = UseQuests("packageclear Nowhere", "move 5", "move 6", "quest 1");
         Catalogue.userdata.record.allMoveCount = 5;
 
         TitleQuests.CheckQuest();
         OverlayQue.Process();
 
-        Assert.Equal([false, true, false], quests.Select(quest => Stored(quest).isClear));
+        Assert.Equal([false, true, false, true], quests.Select(quest => Stored(quest).isClear));
     }
 
     [Fact]

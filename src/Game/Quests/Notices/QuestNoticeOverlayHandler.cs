@@ -77,6 +77,7 @@ sealed partial class QuestNoticeOverlayHandler : OverlayHandler
         }
         Preferences.Save();
         QuestReporter.RaiseChanged();
+        QuestReporter.Quest(); // it counts for those that ask for completed quests
     }
 
     void ShowUnlock(string what)
