@@ -28,7 +28,6 @@ public sealed class QuestsInGameTests : GameTest
     static PuzzleCtrl Board => PlaySceneHandler.Instance!.Board;
 
     [Theory]
-    [InlineData(QuestMethod.FirstDaily, "Daily")]
     [InlineData(QuestMethod.FirstRotate, "Rotate")]
     [InlineData(QuestMethod.FiveStar, "Rate")]
     [InlineData(QuestMethod.Leaderboard, "back")]
@@ -43,6 +42,16 @@ public sealed class QuestsInGameTests : GameTest
 
         StepUntil(() => quest.record.isClear);
         Assert.True(Shipped(QuestMethod.TouchQuest)[0].record.isClear);
+    }
+
+    [Fact]
+    public void The_daily_puzzles_open_from_their_quest()
+    {
+        var quest = Shipped(QuestMethod.FirstDaily)[0];
+        Click("Play");
+        GoNow(quest);
+        Assert.IsType<DailyPuzzlePopupHandler>(PopupManager.CurrentPopup);
+        Assert.True(quest.record.isClear);
     }
 
     [Fact]
@@ -111,7 +120,6 @@ public sealed class QuestsInGameTests : GameTest
         GoNow(Assert.Single(quests.DistinctBy(static quest => quest.action)));
         (Catalogue.userdata.record.dailyClearCount, Director.TodayBrainAheadCount) = (99, 2);
         var coins = Wallet.GetItemCount(ItemIds.Coin);
-        Click("Daily");
         Click("Brain");
         StepUntil(static () => PlaySceneHandler.Instance is { IsPlayerAtBoard: true });
         this.Solve(Board);

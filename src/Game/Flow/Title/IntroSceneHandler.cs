@@ -54,9 +54,12 @@ sealed partial class IntroSceneHandler : PageHandler
     }
 
     /// <summary>The player sees the popups in the order in which they are queued here.</summary>
-    public override void OnWillEnter(object? param)
+    /// <param name="opensDaily">True for whoever was on the way to the daily puzzles.</param>
+    public override void OnWillEnter(object? opensDaily)
     {
         DoDataExchange();
+        if (opensDaily is true)
+            OnClickDaily();
         OnInitSocial();
         RegisterThemeObjects();
         InvalidateABText();

@@ -1,9 +1,12 @@
+using Cellora.Flow;
 using Cellora.Leaderboard;
 
 namespace Cellora.Quests;
 
 /// <summary>Where a quest can be done, and the way there from the list.</summary>
-sealed class QuestAction(string text)
+/// <param name="text">As the catalogue has it.</param>
+/// <param name="isDaily">The title page, where this leads, opens the daily puzzles at once.</param>
+sealed class QuestAction(string text, bool isDaily = false)
 {
     const string LevelPage = "LevelScene";
     const string PackagePage = "PackageScene";
@@ -18,7 +21,9 @@ sealed class QuestAction(string text)
 
     public Data.Package? Package => parts is ["Scene", LevelPage, var name, ..] ? QuestTarget.FindPackage(name.Trim()) : null;
 
-    public static QuestAction? Of(Data.Quest quest) => string.IsNullOrEmpty(quest.action) ? null : new(quest.action);
+    public static QuestAction? Of(Data.Quest quest) => string.IsNullOrEmpty(quest.action)
+        ? null
+        : new(quest.action, quest.successmethod is QuestMethod.FirstDaily or QuestMethod.DailyClear);
 
     /// <param name="returned">Called when a popup that was opened above the list has closed.</param>
     public void Go(Action returned)
@@ -72,6 +77,7 @@ sealed class QuestAction(string text)
         }
         SceneBridge.ChangeTo(page, page switch
         {
+            Director.TitlePage => isDaily,
             PackagePage => false, // the usual packages, not those that rotate
             SocialSceneHandler.PageName => SocialSceneHandler.Param.BILLBOARD,
             _ => null,
@@ -82,7 +88,7 @@ sealed class QuestAction(string text)
     static void OpenSignIn()
     {
         (Scene.TransitionName, Scene.SceneChangeTime) = ("Delay", 0);
-        SceneBridge.ChangeTo("IntroScene");
+        SceneBridge.ChangeTo(Director.TitlePage);
         (Scene.TransitionName, Scene.SceneChangeTime) = ("HexagonSpotlight", 1);
         PopupManager.Show("DataSyncConnectPopup");
     }
