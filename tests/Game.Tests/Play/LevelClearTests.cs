@@ -45,7 +45,7 @@ public sealed class LevelClearTests : GameTest
         Clear(package, 0, 30, 5);
         package.levels[0].record.isReplaying = true;
 
-        Assert.True(Clear(package, 0, 20, 9).IsReplay);
+        Assert.False(Clear(package, 0, 20, 9).IsFirstClear);
         Assert.Equivalent(new { playTime = 20f, moveCount = 5, isClear = true, isReplaying = false }, package.levels[0].record);
     }
 

@@ -2,6 +2,7 @@ using Cellora.Analytics;
 using Cellora.CloudSave;
 using Cellora.Flow;
 using Cellora.Leaderboard;
+using Cellora.Services;
 
 namespace Cellora.Game.Tests;
 
@@ -25,17 +26,39 @@ public sealed class PlayReportTests : PlayTest
     }
 
     [Fact]
-    public void A_clear_completes_its_quest_and_goes_to_the_cloud_and_the_ranking()
+    public void A_clear_completes_its_quest()
     {
-        List<string> uploads = [];
-        ImprintaExtern.OnUploadClientData = snapshots => uploads.AddRange(snapshots.Keys);
         this.OpenLevel("Novice", 4);
         ClearUntil("ClearPopup");
 
         StepUntil(() => Sight.Shows("Opening move"));
+    }
+
+    [Theory]
+    [InlineData("Novice", 4, "ClearPopup")]
+    [InlineData("Basic7", 19, "DailyClearPopup")]
+    public void A_star_goes_to_the_cloud_and_the_ranking_also_with_a_gift(string package, int level, string popup)
+    {
+        List<string> uploads = [];
+        ImprintaExtern.OnUploadClientData = snapshots => uploads.AddRange(snapshots.Keys);
+        this.OpenLevel(package, level);
+        ClearUntil(popup);
+
         Assert.Contains(SnapshotKeys.UserGame, uploads);
         Assert.Contains(uploads, static key => key.StartsWith(SnapshotKeys.Package, StringComparison.Ordinal));
         Assert.Equal(1, Preferences.GetInt(LeaderboardDataHelper.StarScoreKey));
+    }
+
+    [Fact]
+    public void Only_a_first_clear_counts_for_the_ranks()
+    {
+        this.OpenLevel();
+        ClearUntil("ClearPopup");
+        Click("Replay");
+        AwaitBoard();
+        ClearUntil("ClearPopup");
+
+        Assert.Equal(1, GameCenterAchievementReporter.LoadClearCount());
     }
 
     [Fact]

@@ -43,7 +43,7 @@ partial class PlaySceneHandler
     {
         Run(clear.HasReward ? CoRewardPopupOpen(DailyReward.Won(Zone.CLEAR_20TIMES)) : CoClearPopupOpen(clear));
         GameStatsReporter.ReportMainLevelClear();
-        if (!clear.IsReplay)
+        if (clear.IsFirstClear)
         {
             GameCenterAchievementReporter.ReportLevelClear();
             GameStatsReporter.SyncProgress();
@@ -77,6 +77,8 @@ partial class PlaySceneHandler
     IEnumerator CoRewardPopupOpen(DailyReward reward)
     {
         yield return Wait.Seconds(ClearPause);
+        UploadClear();
+        PraisePopupHandler.ReportProgress(); // there is no card that would do it
         ShowReward(reward, () =>
         {
             StageLogEnd(true);
@@ -87,15 +89,19 @@ partial class PlaySceneHandler
     IEnumerator CoClearPopupOpen(LevelClear clear)
     {
         yield return Wait.Seconds(ClearPause);
-        if (!QualitySettingHandler.IsLowEffect)
-            ImprintaHelper.UploadClientDatas(new(SnapshotKeys.UserGame), new(SnapshotKeys.Package, GetPackIdx()));
-
+        UploadClear();
         Dim(!clear.IsPackageClear);
         if (clear.IsPackageClear)
             PopupManager.Queue("PackageClearPopup", clear.UnlockedPackages, AfterPraise(() => OnClosePackageClearPopup(clear)));
         else
             PopupManager.Queue("ClearPopup", clear.IsFirstClear, AfterPraise(() => OnCloseClearPopup(clear)));
         OfferDataSync(clear);
+    }
+
+    static void UploadClear()
+    {
+        if (!QualitySettingHandler.IsLowEffect)
+            ImprintaHelper.UploadClientDatas(new(SnapshotKeys.UserGame), new(SnapshotKeys.Package, GetPackIdx()));
     }
 
     /// <summary>Closed without a choice, the popup leaves the finished board to the player.</summary>

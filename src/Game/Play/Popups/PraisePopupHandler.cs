@@ -21,7 +21,7 @@ abstract class PraisePopupHandler : PopupHandler
         new(ButtonLook.Petrol, "Replay", "icon_reset") { Width = 208, Font = Fonts.Name, Clicked = clicked };
 
     /// <summary>Marks the level if it is a milestone, and tells the ranking of the stars.</summary>
-    protected static void ReportProgress()
+    public static void ReportProgress()
     {
         var root = DataContainer.Data;
         Director.CheckSendLog(root.currentPackage!.name, root.currentLevel!.num);

@@ -16,9 +16,6 @@ sealed class LevelClear
 
     public bool IsFirstClear { get; private set; }
 
-    /// <summary>The player is going through a finished package once more.</summary>
-    public bool IsReplay { get; private set; }
-
     /// <summary>This very clear has finished the package.</summary>
     public bool IsPackageClear { get; private set; }
 
@@ -65,7 +62,7 @@ sealed class LevelClear
     void KeepLevel(float playTime, int moveCount)
     {
         var record = level.record;
-        (IsFirstClear, IsReplay) = (!record.isClear, record.isReplaying);
+        IsFirstClear = !record.isClear;
         (record.isClear, record.isReplaying) = (true, false);
         (record.playTime, record.moveCount) = (Math.Min(record.playTime, playTime), Math.Min(record.moveCount, moveCount));
         level.SaveContext();
