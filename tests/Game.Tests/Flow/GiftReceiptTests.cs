@@ -100,6 +100,17 @@ public sealed class GiftReceiptTests : StoreTest
     }
 
     [Fact]
+    public void What_a_full_disk_cannot_note_stays_in_the_inbox()
+    {
+        UseDisk();
+        Start(ScriptedInbox.Coins("a", 5));
+        FillDisk();
+
+        Assert.Equal((Result.ReceiveItemFail, StartingCoins), (Receive(), Coins));
+        Assert.Single(inbox);
+    }
+
+    [Fact]
     public void New_gifts_wait_while_an_earlier_request_cannot_be_settled()
     {
         Start(ScriptedInbox.Coins("new", 1));

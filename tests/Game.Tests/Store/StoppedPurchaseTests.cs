@@ -1,5 +1,4 @@
 using Cellora.Store;
-using Microsoft.Data.Sqlite;
 
 namespace Cellora.Game.Tests;
 
@@ -86,15 +85,5 @@ public class StoppedPurchaseTests : StoreTest
         Restart(disk, null);
         Restart(disk, null);
         Assert.Equal(StartingCoins + 620, Coins);
-    }
-
-    void FillDisk()
-    {
-        ExpectError("cannot be saved now");
-        using var file = new SqliteConnection($"Data Source={Path.Combine(Disk, "preferences.db")};Pooling=False");
-        file.Open();
-        using var command = file.CreateCommand();
-        command.CommandText = "CREATE TRIGGER no_room BEFORE INSERT ON preferences BEGIN SELECT RAISE(FAIL, 'full'); END";
-        command.ExecuteNonQuery();
     }
 }

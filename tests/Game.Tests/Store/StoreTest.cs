@@ -1,4 +1,5 @@
 using Cellora.Store;
+using Microsoft.Data.Sqlite;
 
 namespace Cellora.Game.Tests;
 
@@ -26,6 +27,17 @@ public abstract class StoreTest : GameTest
             if (!file.Name.EndsWith("-shm", StringComparison.Ordinal))
                 file.CopyTo(Path.Combine(copy.FullName, file.Name));
         return copy.FullName;
+    }
+
+    /// <summary>From now on the preferences can't be saved.</summary>
+    protected void FillDisk()
+    {
+        ExpectError("cannot be saved now");
+        using var file = new SqliteConnection($"Data Source={Path.Combine(Disk, "preferences.db")};Pooling=False");
+        file.Open();
+        using var command = file.CreateCommand();
+        command.CommandText = "CREATE TRIGGER no_room BEFORE INSERT ON preferences BEGIN SELECT RAISE(FAIL, 'full'); END";
+        command.ExecuteNonQuery();
     }
 
     private protected void Restart(string disk, IStoreService? store)
