@@ -11,7 +11,9 @@ static class AccountRemains
 {
     const string Key = "ACCOUNT_DELETED_REMAINS";
 
-    static readonly EnumerationOptions everything = new() { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
+    /// <summary>But nothing behind a link, which may lead out of the player's folder.</summary>
+    static readonly EnumerationOptions everything =
+        new() { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
 
     public static bool Any => Preferences.Has(Key);
 
