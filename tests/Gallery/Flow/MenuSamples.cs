@@ -60,6 +60,15 @@ static class MenuSamples
     static void LevelsAllSolved(SteppedGame game) => OpenLevels(game, "ColorB", 26);
 
     [Sample]
+    static void LevelsReplayed(SteppedGame game)
+    {
+        LevelsAllSolved(game);
+        game.Click("Replay");
+        game.Click("OK");
+        game.Click("Start over");
+    }
+
+    [Sample]
     static void LevelsWithBundles(SteppedGame game)
     {
         OfferBundles(game);

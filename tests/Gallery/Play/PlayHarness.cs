@@ -141,7 +141,7 @@ static class PlayHarness
         game.Step();
     }
 
-    static PlaySceneHandler OpenRun(this SteppedGame game, PlaySceneParameter run, params string[] packages)
+    public static PlaySceneHandler OpenRun(this SteppedGame game, PlaySceneParameter run, params string[] packages)
     {
         game.StartForPlay();
         run.isDaily = true;

@@ -65,8 +65,10 @@ static class PlaySamples
     [Sample]
     static void PlayPackageClear(SteppedGame game)
     {
-        game.OpenLevel();
-        PopupManager.Show("PackageClearPopup", "Meadow, Paint box");
+        game.StartForPlay();
+        MenuSamples.Progress("Novice", 19);
+        game.Solve(game.OpenLevel("Novice", 19).Board);
+        game.Pass(3);
     }
 
     [Sample]

@@ -29,7 +29,13 @@ static class DailySamples
     static void DailyStarsMissing() => PopupManager.Show("DailyUnLockPackagePopup");
 
     [Sample]
-    static void DailyGift(SteppedGame game) => OpenGift(game, DailyClearPopupHandler.Zone.DAILY_PUZZLE);
+    static void DailyGift(SteppedGame game)
+    {
+        game.LoadVideo();
+        Director.SetTodayDailyAheadCount("Daily3", 2);
+        game.Solve(game.OpenRun(new() { currentPackageName = "Daily3" }, "Daily3", "Daily3", "Daily3").Board);
+        game.Pass(3);
+    }
 
     [Sample]
     static void DailyGiftForAVideo(SteppedGame game) => OpenGift(game, DailyClearPopupHandler.Zone.STORE_REWARD);

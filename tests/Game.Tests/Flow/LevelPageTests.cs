@@ -87,6 +87,8 @@ public sealed class LevelPageTests : GameTest
         Array.ForEach(Current.levels, static level => level.LoadContext()); // as the next start finds them
         Assert.All(Current.levels, level => Assert.Equal((true, replays), (level.record.isClear, level.record.isReplaying)));
         Assert.Equal((replays, !replays), (Sight.Texts.Contains("01"), Sight.Texts.Contains("Replay")));
+        if (replays)
+            Assert.Equal("icon_star", Button(1).FindBelow<Icon>()!.Picture); // an amber one is lost on the amber button
     }
 
     [Fact]

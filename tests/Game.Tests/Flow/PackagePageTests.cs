@@ -42,6 +42,27 @@ public sealed class PackagePageTests : GameTest
     }
 
     [Fact]
+    public void The_ends_of_the_list_throw_their_shadows_on_rows_alone()
+    {
+        OpenSample("Packages");
+        var list = Scenes.Find<PackageList>()!;
+        var (view, ends) = (list.FindBelow<ScrollView>()!, list.Children.OfType<Plate>());
+        var seen = 0;
+        for (var part = 1f; part >= 0; part -= 0.003f)
+        {
+            view.VerticalPart = part;
+            Step();
+            foreach (var shadow in ends.Where(static end => end.Active))
+            {
+                seen++;
+                Assert.Contains(list.FindAllBelow<PackageWidgetHandler>(), row => Array.TrueForAll(
+                    shadow.WorldCorners(), corner => row.Rect.Grow(0.01f).Contains(row.FromWorld(corner))));
+            }
+        }
+        Assert.InRange(seen, 100, 600);
+    }
+
+    [Fact]
     public void An_open_package_leads_to_its_levels_and_the_back_key_all_the_way_back()
     {
         OpenSample("Packages");

@@ -171,6 +171,7 @@ public sealed class ClearFlowTests : PlayTest
         Preferences.Set("DATASYNC_FB_USERID", "known");
         this.OpenLevel("RotateA", last);
         ClearUntil("PackageClearPopup");
+        Assert.Equal(0, Scenes.FindAll<HexButton>().First(static button => button.Name == "settings").Parent!.Opacity); // or its lower edge would stick out below the card
         PressEscape();
         AwaitPage("PackageScene");
         Assert.Equal(true, Parameter);

@@ -115,6 +115,16 @@ public sealed class PlayToolTests : PlayTest
     }
 
     [Fact]
+    public void Without_a_video_its_button_looks_like_all_that_are_disabled()
+    {
+        this.OpenLevel();
+        var button = Tool("video");
+        var place = button.ToScreen(new(-button.Width * 0.4f, -3));
+        using var photo = Photo.Take();
+        Assert.Equal(Palette.Idle, photo[(int)place.X, (int)place.Y]);
+    }
+
+    [Fact]
     public void After_the_shop_a_video_gives_a_hint_and_coins_and_then_the_game_goes_on()
     {
         this.LoadVideo();

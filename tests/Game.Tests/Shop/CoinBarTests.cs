@@ -75,13 +75,19 @@ public sealed class CoinBarTests : GameTest
     [Theory]
     [InlineData(640, 1280)]
     [InlineData(1400, 900)]
-    public void APopupsCounterLiesOverThatOfThePage(int width, int height)
+    public void APopupsCounterTakesThePlaceOfThePages(int width, int height)
     {
+        page.Corner.Add(new HexButton(ButtonLook.Petrol, "icon_help", 68));
         PopupManager.Show("InstantMessagePopup", "");
         var above = CoinBars.CreatePopupCoinUI(((PopupHandler)PopupManager.CurrentPopup!).Owner)!;
         Screen.Resize(width, height);
         Pass(0.5f);
         Assert.NotSame(page.Parent, above.Parent);
         Assert.InRange(Vector3.Distance(bar.IconPosition, above.IconPosition), 0, 0.01f);
+        Assert.Equal(0, bar.Opacity);
+
+        Click("OK");
+        Pass(1);
+        Assert.Equal(1, bar.Opacity);
     }
 }

@@ -14,6 +14,7 @@ sealed class LevelWidgetHandler : HexButton
     readonly Label call = new("", Fonts.Name);
     readonly Icon mark = new("", 36);
     readonly Row foot;
+    readonly HexShape ground = new();
     readonly Image hardOutline = new("level_hard_ring") { Active = false };
 
     Level data = null!;
@@ -54,9 +55,20 @@ sealed class LevelWidgetHandler : HexButton
         (call.Text, call.Active, call.Color) = ("Play", isNext, ink);
 
         mark.Picture = MarkOf(package, level);
+        if (mark.Picture == "star" && Look == ButtonLook.Amber)
+            mark.Picture = "icon_star"; // a won star is amber itself
         mark.Active = mark.Picture.Length > 0;
         mark.Color = mark.Picture.StartsWith("icon_", StringComparison.Ordinal) ? ink : Color.White;
         (mark.Size, foot.Y) = number.Active ? (new Vector2(isNext ? 30 : 38), -36) : (new Vector2(48), 0);
+    }
+
+    /// <summary>A locked level's face is a veil, through which no cell of the backdrop shall show.</summary>
+    protected override void Draw(Painter painter)
+    {
+        if (Look == ButtonLook.Flat && FindAbove<Canvas>() is { } canvas)
+            ground.Draw(painter, Rect with { Y = Rect.Y - Sunk },
+                Backdrop.NightAt(0.5f - canvas.FromWorld(WorldPosition.AsVector2()).Y / canvas.Height));
+        base.Draw(painter);
     }
 
     static string MarkOf(Package package, Level level) => level.record switch

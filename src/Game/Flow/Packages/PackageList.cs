@@ -2,11 +2,13 @@ using Cellora.Data;
 
 namespace Cellora.Flow;
 
-/// <summary>One of the package page's lists, with a shadow at each end that has more behind it.</summary>
+/// <summary>One of the package page's lists. Each end that has more behind it throws its shadow on the row there.</summary>
 sealed class PackageList : Element
 {
     /// <summary>Above the first row, for a season's motif.</summary>
     const float Headroom = 20;
+
+    const float ShadeHeight = 8;
 
     /// <summary>So near to an end, the list counts as being there.</summary>
     const float NearEnd = 0.025f;
@@ -69,10 +71,22 @@ sealed class PackageList : Element
     void ShowShadows()
     {
         var isLong = list.Content!.Height > list.Height;
-        topShadowLimit.Active = isLong && ScrollValue <= 1 - NearEnd;
-        bottomShadowLimit.Active = isLong && ScrollValue >= NearEnd;
+        topShadowLimit.Active = isLong && ScrollValue <= 1 - NearEnd && IsOnRow(0);
+        bottomShadowLimit.Active = isLong && ScrollValue >= NearEnd && IsOnRow(list.Height - ShadeHeight);
+    }
+
+    /// <summary>Between two rows a shadow would be a bar of its own, and at a row's round corners it would stand out.</summary>
+    /// <param name="place">Of the shadow, from the list's upper edge.</param>
+    bool IsOnRow(float place)
+    {
+        var top = place + list.Content!.Y;
+        for (var i = 0; i < list.Items.Count; i++)
+            if (list.RowOf(i) is { } row && top >= row.Surface.Radius - row.Y
+                && top + ShadeHeight <= row.Height - row.Surface.Radius - row.Y)
+                return true;
+        return false;
     }
 
     static Plate Shadow(Anchor edge, float pivot) =>
-        new(Palette.Shadow, 4) { Anchor = edge, Pivot = new(0.5f, pivot), SizeDelta = new(-PageFrame.Margin, 8) };
+        new(Palette.Shadow) { Anchor = edge, Pivot = new(0.5f, pivot), SizeDelta = new(-2 * PageFrame.Margin, ShadeHeight) };
 }

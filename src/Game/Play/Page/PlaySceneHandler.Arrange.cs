@@ -153,17 +153,28 @@ partial class PlaySceneHandler
         puzzleCtrl.ReanchorTrayBlocks();
     }
 
-    /// <summary>The tray makes way for the praise, and only the finished board stays bright.</summary>
+    /// <summary>Only the finished board stays bright.</summary>
     void Dim(bool isDim)
     {
         Tweens.Kill(dimming);
-        Tweens.Kill(tray);
-        (dimming.Opacity, tray.Opacity, tags.Active) = (0, 1, !isDim);
+        dimming.Opacity = 0;
+        if (isDim)
+            dimming.OpacityTo(1, DimSeconds);
+        MakeWay(isDim);
+    }
+
+    /// <summary>A card takes the place of tray and tools, whose edges would stick out below it.</summary>
+    void MakeWay(bool isAway)
+    {
+        tags.Active = !isAway;
         foreach (var slot in puzzleCtrl.boxInitRootWidgets)
-            slot.Owner.Active = !isDim;
-        if (!isDim)
-            return;
-        dimming.OpacityTo(1, DimSeconds);
-        tray.OpacityTo(0, DimSeconds);
+            slot.Owner.Active = !isAway;
+        foreach (var part in (Element[])[tray, tools])
+        {
+            Tweens.Kill(part, TweenKinds.Opacity);
+            part.Opacity = 1;
+            if (isAway)
+                part.OpacityTo(0, DimSeconds);
+        }
     }
 }

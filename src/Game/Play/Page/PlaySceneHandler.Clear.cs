@@ -90,11 +90,16 @@ partial class PlaySceneHandler
     {
         yield return Wait.Seconds(ClearPause);
         UploadClear();
-        Dim(!clear.IsPackageClear);
         if (clear.IsPackageClear)
+        {
+            MakeWay(true); // that popup dims the page itself
             PopupManager.Queue("PackageClearPopup", clear.UnlockedPackages, AfterPraise(() => OnClosePackageClearPopup(clear)));
+        }
         else
+        {
+            Dim(true);
             PopupManager.Queue("ClearPopup", clear.IsFirstClear, AfterPraise(() => OnCloseClearPopup(clear)));
+        }
         OfferDataSync(clear);
     }
 
@@ -169,5 +174,9 @@ partial class PlaySceneHandler
             PopupManager.Queue("DataSyncConnectPopup");
     }
 
-    static void ShowReward(DailyReward won, Action then) => PopupManager.Queue(DailyClearPopupHandler.Name, won, _ => then());
+    void ShowReward(DailyReward won, Action then)
+    {
+        MakeWay(true);
+        PopupManager.Queue(DailyClearPopupHandler.Name, won, _ => then());
+    }
 }

@@ -115,7 +115,7 @@ partial class PlaySceneHandler
 
     /// <summary>Only its look changes: a video may have come since the last check.</summary>
     void EnableAdsButton(bool enable) =>
-        btnVideoAds.Face.Opacity = enable && !(run.isTimeAttack && videoWasShownInTimeAttack) ? 1 : 0.4f;
+        btnVideoAds.IsPale = !enable || run.isTimeAttack && videoWasShownInTimeAttack;
 
     void StartBounceAnimation(bool bounce)
     {

@@ -8,13 +8,14 @@ partial class ClearPopupHandler
     /// <summary>With less room the prize stands beside the title.</summary>
     const float TallCard = 400;
 
-    /// <summary>With less room everything moves closer together.</summary>
+    /// <summary>With less room the progress stands there too, without a ground of its own.</summary>
     const float LowCard = 300;
 
     Panel card = null!;
     Row head = null!;
     Label title = null!;
-    Element messageRoot = null!;
+    Column words = null!;
+    Field messageRoot = null!;
     Label packageName = null!;
     ProgressBar bar = null!;
     Label percent = null!;
@@ -32,7 +33,10 @@ partial class ClearPopupHandler
                 (head = new Row
                 {
                     Align = Align.Center, Spacing = 16,
-                    With = { (title = new Label("", Fonts.Headline) { Color = Palette.Slate }) },
+                    With =
+                    {
+                        (words = new Column { Align = Align.Left, With = { (title = new Label("", Fonts.Headline) { Color = Palette.Slate }) } }),
+                    },
                 }),
                 (messageRoot = new Field
                 {
@@ -61,10 +65,17 @@ partial class ClearPopupHandler
         var room = table.TrayTop + 12 - table.ToolsBottom;
         (card.Y, card.Height) = (table.ToolsBottom, room);
         var (isTall, isLow) = (room >= TallCard, room < LowCard);
-        (card.Padding, card.Spacing) = (new(32, isLow ? 16 : 28, 32, isLow ? 8 : 20), isLow ? 8 : 20);
-        messageRoot.Height = isLow ? 48 : 72;
-        praise.Size = new Vector2(1, 1 / HexOutline.Regular) * (isTall ? 120 : isLow ? 68 : 92);
+        (card.Padding, card.Spacing) = (new(32, isLow ? 20 : 28, 32, 20), isLow ? 16 : 20);
+        praise.Size = new Vector2(1, 1 / HexOutline.Regular) * (isTall ? 120 : 92);
         praise.AttachTo(isTall ? card : head);
         praise.Index = 0;
+
+        words.Grows = isLow;
+        messageRoot.AttachTo(isLow ? words : card);
+        btnRoot.Index = card.Children.Count - 1;
+        messageRoot.Surface = isLow ? new(Palette.Cream, 0) : Surface.Field;
+        messageRoot.Padding = isLow ? default : new(16, 12, 16, 12);
+        messageRoot.Height = isLow ? 32 : Field.Tall;
+        packageName.Active = !isLow;
     }
 }

@@ -30,7 +30,8 @@ static class CoinBars
     public static CoinUIControl? CreatePopupCoinUI(SceneObject? offsetTr)
     {
         var bar = CreateCanonicalCoinUI(offsetTr?.FindAbove<Canvas>() ?? FindScreenCanvas(offsetTr));
-        bar?.IsOpaque = true;
+        if (bar is not null && Scenes.FindAll<CoinUIControl>().LastOrDefault(other => other != bar) is { } covered)
+            bar.Add(new CounterCover(bar, covered));
         return bar;
     }
 

@@ -9,27 +9,16 @@ partial class CoinUIControl
     const float PlusWidth = 60;
     const float PressedDepth = 4;
 
-    Plate ground = null!;
     Image icon = null!;
     Label txtCoin = null!;
     Element btnPlus = null!;
-
-    /// <summary>Hides the dimmed counter of the page, which lies exactly below that of a popup.</summary>
-    public bool IsOpaque
-    {
-        get => ground.Alpha >= 1;
-        set => ground.Color = value ? Palette.Ink : Palette.Ink.Fade(0.55f);
-    }
 
     Element Layout() => new("bar")
     {
         Anchor = Anchor.Fill,
         With =
         {
-            (ground = new Plate(Palette.Ink.Fade(0.55f), CoinSize / 2)
-            {
-                Anchor = Anchor.FillWidth, SizeDelta = new(-4, CoinSize),
-            }),
+            new Plate(Palette.Ink.Fade(0.55f), CoinSize / 2) { Anchor = Anchor.FillWidth, SizeDelta = new(-4, CoinSize) },
             (txtCoin = new Label("", Fonts.Name)
             {
                 Anchor = Anchor.Fill, OffsetMin = new(CoinSize + 4, 0), OffsetMax = new(-PlusWidth, 0),

@@ -76,13 +76,16 @@ partial class HexButton : SoundButton
     /// <summary>Looks disabled and shows a lock, but still reacts: the player is told what opens it.</summary>
     public bool Locked { get; set => Change(ref field, value); }
 
+    /// <summary>Looks disabled, but still reacts: what it needs may have come since.</summary>
+    public bool IsPale { get; set => Change(ref field, value); }
+
     /// <summary>Sinks with the face: the place for a picture or a text of one's own.</summary>
     public Element Face { get; } = new("face") { Anchor = Anchor.Fill };
 
     /// <summary>What its contents need between its points. It takes this width when its own is 0.</summary>
     public override Vector2 PreferredSize => new(lines.PreferredSize.X + Height / 2, Height);
 
-    ControlState Shown => Locked || Look == ButtonLook.Flat ? ControlState.Disabled : State;
+    ControlState Shown => Locked || IsPale || Look == ButtonLook.Flat ? ControlState.Disabled : State;
 
     float SideDepth => Height > Low || Text.Length == 0 ? 6 : 4;
 

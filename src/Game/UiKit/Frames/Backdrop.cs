@@ -17,6 +17,10 @@ sealed class Backdrop : Element
     const float ColumnStep = CellWidth * 0.75f + Gap * 0.866f;
     const float RowStep = CellHeight + Gap;
     const float MotifSize = 72;
+
+    /// <summary>Where the night has its middle colour, from the top.</summary>
+    const float Middle = 0.45f;
+
     const float MotifOpacity = 0.12f;
 
     /// <summary>The picture grows in steps: while somebody drags the edge of the window, few frames need a new one.</summary>
@@ -37,6 +41,12 @@ sealed class Backdrop : Element
 
     /// <summary>A look of its own in the place of the game's.</summary>
     public SeasonLook? Look { get; set; }
+
+    /// <summary>The ground without its cells, for what shall hide them.</summary>
+    /// <param name="part">Of the way down.</param>
+    public static Color NightAt(float part) => part < Middle
+        ? Color.Lerp(ISeason.Theme.Top, ISeason.Theme.Middle, part / Middle)
+        : Color.Lerp(ISeason.Theme.Middle, ISeason.Theme.Bottom, (part - Middle) / (1 - Middle));
 
     protected override void Draw(Painter painter)
     {
@@ -84,7 +94,7 @@ sealed class Backdrop : Element
         svg.Append(CultureInfo.InvariantCulture, $"""
             <svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="0 0 {width} {height}">
             <defs><linearGradient id="night" x1="0" y1="0" x2="0" y2="1">
-            <stop offset="0" stop-color="{look.Top}"/><stop offset="0.45" stop-color="{look.Middle}"/>
+            <stop offset="0" stop-color="{look.Top}"/><stop offset="{Middle}" stop-color="{look.Middle}"/>
             <stop offset="1" stop-color="{look.Bottom}"/>
             </linearGradient></defs>
             <rect width="{width}" height="{height}" fill="url(#night)"/>
