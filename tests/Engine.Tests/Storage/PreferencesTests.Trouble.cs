@@ -76,7 +76,7 @@ partial class PreferencesTests
     public void Where_nothing_can_be_written_the_game_reads_says_so_once_and_saves_when_it_can()
     {
         Fill();
-        var obstacle = File.CreateSymbolicLink(FilePath + "-wal", Path.Combine(folder, "nowhere", "at all"));
+        var obstacle = Directory.CreateDirectory(FilePath + "-shm");
         Preferences.UseFolder(folder);
         Assert.Equal(1999, Preferences.GetInt("number 1999"));
         Preferences.Set("number 1", 100);
@@ -193,7 +193,9 @@ partial class PreferencesTests
 
     void Damage(string how)
     {
-        var bytes = File.ReadAllBytes(FilePath);
+        using var file = new FileStream(FilePath, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite); // the game may have it open
+        var bytes = new byte[file.Length];
+        file.ReadExactly(bytes);
         switch (how)
         {
             case "no database": bytes = [.. Enumerable.Repeat((byte)'x', 5000)]; break;
@@ -205,7 +207,8 @@ partial class PreferencesTests
                 Directory.CreateDirectory(Path.Combine(folder, "other data"));
                 break;
         }
-        File.WriteAllBytes(FilePath, bytes);
+        file.SetLength(0);
+        file.Write(bytes);
     }
 
     byte[] OtherTable()

@@ -191,7 +191,7 @@ public sealed class AccountStartTests : GameTest
 
         Assert.NotEqual(old, account);
         Assert.Equal((account, 12, false), (Start(), Preferences.GetInt("progress"), Alerts.IsOpen));
-        Assert.NotEmpty(Directory.GetFiles(folder, "*.*-2026*"));
+        Assert.NotEmpty(Directory.GetFiles(folder, "*-2026*"));
     }
 
     [Fact]
