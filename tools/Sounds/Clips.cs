@@ -68,5 +68,5 @@ static class Clips
         return track.In(wet, echo).Trim();
     });
 
-    static Clip Loop(string name, Func<Track> perform) => new(name, Kind.Music, () => perform().In(0.45, 2.2));
+    static Clip Loop(string name, Func<Track> perform) => new(name, Kind.Music, () => perform().In(0.12, 1.2));
 }

@@ -9,7 +9,11 @@ namespace Cellora.Engine;
 /// </summary>
 public static class Sounds
 {
+    /// <summary>Milliseconds in which the device takes what dies away.</summary>
+    const uint LastMoment = 30;
+
     static readonly Dictionary<SoundSource, Voice> voices = [];
+    static readonly List<Voice> ending = [];
     static SDL_AudioDeviceID device;
     static VoiceFeeder? feeder;
     static bool hasWarned;
@@ -93,16 +97,21 @@ public static class Sounds
 
     internal static void Stop(SoundSource source)
     {
-        if (voices.Remove(source, out var voice))
-            voice.Dispose();
+        if (!voices.Remove(source, out var voice))
+            return;
+        voice.DieAway();
+        ending.Add(voice);
+        LetGo(evenIfHeard: device == 0);
     }
 
     /// <summary>Ends all sounds.</summary>
     internal static void Close()
     {
-        foreach (var voice in voices.Values)
-            voice.Dispose();
-        voices.Clear();
+        foreach (var source in voices.Keys.ToArray())
+            Stop(source);
+        if (ending.Count > 0)
+            SDL_Delay(LastMoment);
+        LetGo(evenIfHeard: true);
         feeder?.Dispose();
         if (device != 0)
             SDL_CloseAudioDevice(device);
@@ -116,6 +125,15 @@ public static class Sounds
         (hasWarned, isHeld, heldAt, heldFor) = (false, false, 0, 0);
         SoundClip.Reset();
     }
+
+    /// <summary>Of those that have been stopped.</summary>
+    static void LetGo(bool evenIfHeard) => ending.RemoveAll(voice =>
+    {
+        var goes = evenIfHeard || voice.IsSpent;
+        if (goes)
+            voice.Dispose();
+        return goes;
+    });
 
     static void MakeHeard(Voice voice)
     {

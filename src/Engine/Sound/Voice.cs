@@ -12,6 +12,9 @@ sealed unsafe class Voice : IDisposable
 {
     const int PieceSize = 48 << 10;
 
+    /// <summary>Seconds; a wave that breaks off in its middle is heard as a click.</summary>
+    const float Ending = 0.01f;
+
     readonly Lock gate = new();
     readonly SoundClip clip;
     readonly SDL_AudioStream* stream;
@@ -34,6 +37,9 @@ sealed unsafe class Voice : IDisposable
 
     /// <summary>It needs no more samples; those that it has may still be heard.</summary>
     public bool IsOver { get; private set; }
+
+    /// <summary>The device has taken all of it.</summary>
+    public bool IsSpent => SDL_GetAudioStreamAvailable(stream) <= 0;
 
     bool IsHungry
     {
@@ -59,6 +65,30 @@ sealed unsafe class Voice : IDisposable
             End();
             Log.Error($"The sound '{clip.Name}' breaks off: {failure.Message}");
         }
+    }
+
+    /// <summary>Only a last moment of it is still heard, falling to silence.</summary>
+    public void DieAway()
+    {
+        End();
+        SDL_LockAudioStream(stream); // the device takes nothing while the wave's end is exchanged
+        SDL_AudioSpec heard;
+        SDL_GetAudioStreamFormat(stream, null, &heard);
+        var frame = SDL_AUDIO_FRAMESIZE(heard);
+        Span<byte> wave = new byte[(int)(heard.freq * Ending) * frame], ending = new byte[wave.Length];
+        fixed (byte* from = wave, to = ending)
+        {
+            var size = SDL_GetAudioStreamData(stream, (nint)from, wave.Length);
+            for (var at = 0; at < size; at += frame)
+                SDL_MixAudio(to + at, from + at, heard.format, (uint)frame, 1 - (at + frame) / (float)size);
+
+            SDL_ClearAudioStream(stream);
+            SDL_SetAudioStreamFormat(stream, &heard, null);
+            (Volume, Pitch) = (1, 1); // they are in the samples by now
+            SDL_PutAudioStreamData(stream, (nint)to, Math.Max(size, 0));
+        }
+        SDL_FlushAudioStream(stream);
+        SDL_UnlockAudioStream(stream);
     }
 
     /// <summary>What the device would get next.</summary>

@@ -138,6 +138,20 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void A_sound_that_is_stopped_falls_to_silence_in_ten_milliseconds()
+    {
+        using var voice = new Voice(SoundClip.Find("second")!, 0.5f, 1, loop: true);
+        var samples = new short[4000];
+        voice.Pull(MemoryMarshal.AsBytes(samples.AsSpan()));
+        var last = samples[^1];
+        voice.DieAway();
+        var count = voice.Pull(MemoryMarshal.AsBytes(samples.AsSpan())) / 2;
+
+        Assert.Equal((2000, Rate / 100, 0), (last, count, samples[count - 1]));
+        Assert.All(samples[..count].Zip(samples[..count].Prepend(last)), static step => Assert.InRange(step.First - step.Second, -40, 0));
+    }
+
+    [Fact]
     public void A_file_that_was_cut_off_is_named_and_plays_as_far_as_it_goes()
     {
         File.WriteAllBytes(Path.Combine(home, "sounds/second.wav"), Wave(1000)[..^1]);

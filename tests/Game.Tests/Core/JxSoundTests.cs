@@ -49,12 +49,13 @@ public sealed class JxSoundTests : GameTest
     }
 
     [Fact]
-    public void Music_goes_on_after_silence_for_a_new_page()
+    public void Music_goes_on_when_all_effects_end()
     {
         JxSoundHelper.PlayBGM(music[0]);
+        JxSoundHelper.Play("se_packageclear");
         Pass(0.1f);
         JxSoundHelper.StopAll();
-        JxSoundHelper.PlayBGM(music[0]);
+        Assert.Equal(music[0], Assert.Single(Running).Clip!.Name);
         Pass(1);
         Assert.Equal(1, Volume(music[0]));
     }

@@ -33,6 +33,28 @@ public sealed class ClearFlowTests : PlayTest
         Assert.Equal(Catalogue.currentLevel!.num, Catalogue.options.record.quickLevelIndex);
     }
 
+    [Fact]
+    public void The_music_plays_on_to_the_next_level_and_fades_on_the_way_in_and_out()
+    {
+        var ear = new Ear();
+        Scenes.Add(new SceneObject("ear") { ear });
+        Pass(2);
+        this.OpenLevel("Novice", 3);
+        AwaitBoard();
+        Pass(2);
+        var beforeNext = ear.Volumes.Count;
+        ClearUntil("ClearPopup");
+        Click("Next");
+        AwaitBoard();
+        Assert.All(ear.Volumes.Skip(beforeNext), static volume => Assert.Equal(1, volume));
+
+        Click("back");
+        AwaitPage("LevelScene");
+        Pass(2);
+        Assert.Equal(1, ear.Volumes[^1]);
+        Assert.DoesNotContain(ear.Volumes.Zip(ear.Volumes.Skip(1)), static frame => frame is (1, 0));
+    }
+
     [Theory]
     [InlineData(0.15f)]
     [InlineData(0.25f)]
@@ -269,5 +291,15 @@ public sealed class ClearFlowTests : PlayTest
         Await("ClearPopup");
 
         Assert.Equal(1, Catalogue.StarCount());
+    }
+
+    /// <summary>Hears how loud the music is in each frame.</summary>
+    sealed class Ear : Component
+    {
+        public List<float> Volumes { get; } = [];
+
+        protected override void OnLate() => Volumes.Add(Scenes.FindAll<SoundSource>()
+            .Where(static source => source.IsPlaying && source.Clip!.Name.StartsWith("bg_", StringComparison.Ordinal))
+            .Sum(static source => source.Volume));
     }
 }

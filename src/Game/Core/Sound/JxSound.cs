@@ -23,6 +23,9 @@ sealed partial class JxSound
     /// <summary>Whether the log tells of effects that their limit has left out.</summary>
     public bool WarnOnSkip { get; set; } = true;
 
+    IEnumerable<ClipInfo> Effects =>
+        clipDic.Values.Where(clip => !channels.Values.Any(channel => channel.Source?.Clip == clip.Clip));
+
     public void Play(string clipName, float volume = 1, bool loop = false, float pitch = 1) =>
         FindClipInfoByName(clipName)?.Play(volume, loop, pitch);
 
@@ -30,7 +33,7 @@ sealed partial class JxSound
 
     public void StopAll()
     {
-        foreach (var clip in clipDic.Values)
+        foreach (var clip in Effects)
             clip.Stop();
     }
 
@@ -41,9 +44,8 @@ sealed partial class JxSound
     /// <summary>Sets all effects, also those that are being heard. Music has its own volume.</summary>
     public void SetVolumeSFX(float volume)
     {
-        foreach (var clip in clipDic.Values)
-            if (!channels.Values.Any(channel => channel.Source?.Clip == clip.Clip))
-                clip.SetVolume(volume);
+        foreach (var clip in Effects)
+            clip.SetVolume(volume);
     }
 
     public void SetPitch(string clipName, float amount, bool useFade = true)

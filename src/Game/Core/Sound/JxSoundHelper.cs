@@ -85,7 +85,7 @@ static class JxSoundHelper
 
     public static void Stop(string clipName) => Sound.Stop(clipName);
 
-    /// <summary>Silence, music included. Music that waits for its turn still begins.</summary>
+    /// <summary>Ends all effects; music plays on.</summary>
     public static void StopAll() => Sound.StopAll();
 
     public static bool IsPlaying(string clipName) => Sound.IsPlaying(clipName);

@@ -172,16 +172,17 @@ sealed partial class PlaySceneHandler : PageHandler
         ShowTools();
     }
 
+    /// <summary>Where the right music plays already, it plays on.</summary>
     static void StartMusic()
     {
         if (Catalogue.options.record.bgm)
-            CustomJxSoundHelper.RefreshAudio(Music);
+            CustomJxSoundHelper.PlayBGM(Music);
     }
 
     /// <summary>Music that is switched on in the settings is that of the menus.</summary>
     static void KeepMusic()
     {
-        if (IsOnPlayingGame && Catalogue.options.record.bgm)
-            CustomJxSoundHelper.PlayBGM(Music);
+        if (IsOnPlayingGame)
+            StartMusic();
     }
 }
