@@ -51,6 +51,7 @@ public sealed class UnattendedRunTests : GameTest
 
     [Theory]
     [InlineData("channel=beta")]
+    [InlineData("Levels")] // the name of a picture in the gallery
     [InlineData("RunGroup=Night", "Levels=1", "cellora-deeplink://open?level=3")]
     public void Words_of_others_do_no_harm(params string[] words)
     {

@@ -36,7 +36,7 @@ class VaneSolverEnvironmentArgumentHandler(IBaseSheetData? sheetHeader, ISolverH
     /// </summary>
     public static string? FindFault(IReadOnlyDictionary<string, string> arguments)
     {
-        if (!words.Any(arguments.ContainsKey))
+        if (!words.Any(word => arguments.GetValueOrDefault(word) is { Length: > 0 }))
             return null;
         var stray = arguments.FirstOrDefault(static argument => argument.Value.Length > 0 && argument.Key.All(char.IsAsciiLetter)
             && !words.Concat(wordsOfOthers).Contains(argument.Key, StringComparer.OrdinalIgnoreCase));
