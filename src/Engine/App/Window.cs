@@ -81,6 +81,7 @@ public static unsafe partial class Window
             Tidying.AfterFrame();
             Rest();
         }
+        Sounds.Close(); // before the game's pause, which would break them off
         App.End();
         Close();
         return App.ExitCode;
@@ -202,7 +203,6 @@ public static unsafe partial class Window
 
     static void Close()
     {
-        Sounds.Close();
         surface.Dispose();
         SDL_DestroyWindow(window);
         window = null;

@@ -17,7 +17,8 @@ public sealed class WindowTests : EngineTest
     {
         base.Dispose();
         Environment.SetEnvironmentVariable(FolderVariable, null);
-        folder.Delete(recursive: true);
+        if (!OperatingSystem.IsWindows()) // there nobody deletes a file that this process holds
+            folder.Delete(recursive: true);
     }
 
     [Fact]
