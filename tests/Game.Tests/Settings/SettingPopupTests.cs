@@ -16,7 +16,7 @@ public sealed class SettingPopupTests : ConsentTest
     [InlineData("Battery saver")]
     [InlineData("Background animation")]
     [InlineData("Season theme")]
-    public void ASwitchTakesEffectIsStoredAndTouchesNoOther(string name)
+    public void A_switch_takes_effect_is_stored_and_touches_no_other(string name)
     {
         var cells = new Element();
         Scenes.Add(new Canvas { cells, new BgAnimationOption { hideTargets = [cells] } });
@@ -48,7 +48,7 @@ public sealed class SettingPopupTests : ConsentTest
     }
 
     [Fact]
-    public void MusicThatDisagreesWithItsSwitchFollowsItFromTheNextClickOn()
+    public void Music_that_disagrees_with_its_switch_follows_it_from_the_next_click_on()
     {
         OpenSample("Settings");
         JxSoundHelper.EnableBGM = false;
@@ -58,7 +58,7 @@ public sealed class SettingPopupTests : ConsentTest
     }
 
     [Fact]
-    public void WhatDoesNotApplyIsNotShown()
+    public void What_does_not_apply_is_not_shown()
     {
         LiveIn("en-US");
         OpenSample("Settings");
@@ -69,7 +69,7 @@ public sealed class SettingPopupTests : ConsentTest
     }
 
     [Fact]
-    public void TheTutorialBeginsWithoutItsWelcomeAndEndsInTheSettings()
+    public void The_tutorial_begins_without_its_welcome_and_ends_in_the_settings()
     {
         OpenSample("Title");
         Click("Settings");
@@ -81,7 +81,7 @@ public sealed class SettingPopupTests : ConsentTest
     }
 
     [Fact]
-    public void TheIdIsCopiedWithOneToast()
+    public void The_id_is_copied_with_one_toast()
     {
         OpenSample("SettingsWithEverything");
         Click("ID : 4f7c20e9b1a35d68");
@@ -93,7 +93,7 @@ public sealed class SettingPopupTests : ConsentTest
     }
 
     [Fact]
-    public void AnUploadIsOfferedOnceAndItsFailureIsTold()
+    public void An_upload_is_offered_once_and_its_failure_is_told()
     {
         OpenSample("SettingsWithEverything");
         Click("Upload log");
@@ -104,7 +104,7 @@ public sealed class SettingPopupTests : ConsentTest
     }
 
     [Fact]
-    public void ThePopupWaitsBehindThePrivacyFormAndComesBackAlsoWhenThatFails()
+    public void The_popup_waits_behind_the_privacy_form_and_comes_back_also_when_that_fails()
     {
         this.StartOutOfSeason();
         var form = new PrivacyForm();
@@ -122,7 +122,7 @@ public sealed class SettingPopupTests : ConsentTest
     }
 
     [Fact]
-    public void ATesterStartsTheGameAnewInTheSeasonOfHisChoice()
+    public void A_tester_starts_the_game_anew_in_the_season_of_his_choice()
     {
         this.StartOutOfSeason();
         OpenSample("ThemesForTesters");

@@ -16,7 +16,7 @@ public sealed class SmallNoticeTests : GameTest
     [InlineData("ReviewThanks")]
     [InlineData("RotateModeOffer")]
     [InlineData("HintsExchanged")]
-    public void TheBackKeyClosesItAndDecidesNothing(string sample)
+    public void The_back_key_closes_it_and_decides_nothing(string sample)
     {
         OpenSample(sample);
         Assert.NotNull(Popup);
@@ -26,7 +26,7 @@ public sealed class SmallNoticeTests : GameTest
     }
 
     [Fact]
-    public void QuitEndsTheGame()
+    public void Quit_ends_the_game()
     {
         OpenSample("QuitQuestion");
         Click("Quit");
@@ -36,7 +36,7 @@ public sealed class SmallNoticeTests : GameTest
     [Theory]
     [InlineData("Rate it", true, "ReviewCompletePopup")]
     [InlineData("Write to us", false, null)]
-    public void TheAnswerToTheReviewRequestIsStored(string answer, bool hasRated, string? next)
+    public void The_answer_to_the_review_request_is_stored(string answer, bool hasRated, string? next)
     {
         OpenSample("ReviewRequest");
         Click(answer);
@@ -48,7 +48,7 @@ public sealed class SmallNoticeTests : GameTest
     }
 
     [Fact]
-    public void AfterASyncTheTitlePageIsEnteredAnew()
+    public void After_a_sync_the_title_page_is_entered_anew()
     {
         OpenSample("Title");
         var entries = 0;
@@ -63,7 +63,7 @@ public sealed class SmallNoticeTests : GameTest
     [InlineData("Title", "Rate", "nowhere to rate it")]
     [InlineData("ReviewRequest", "Rate it", "nowhere to rate it")]
     [InlineData("NewVersion", "Update now", "Look for new versions")]
-    public void WithoutAStorePageThePlayerIsToldSo(string sample, string button, string words)
+    public void Without_a_store_page_the_player_is_told_so(string sample, string button, string words)
     {
         OpenSample(sample);
         Click(button);
@@ -75,7 +75,7 @@ public sealed class SmallNoticeTests : GameTest
     [InlineData(0, 140)]
     [InlineData(4, 50)]
     [InlineData(6, 0)]
-    public void HintsAreExchangedOnceAndOnlyThoseThatAreThere(int lostMeanwhile, int coins)
+    public void Hints_are_exchanged_once_and_only_those_that_are_there(int lostMeanwhile, int coins)
     {
         OpenSample("HintExchange");
         var before = Wallet.GetItemCount(ItemIds.Coin);
@@ -93,7 +93,7 @@ public sealed class SmallNoticeTests : GameTest
     [Theory]
     [InlineData(UpdatePriority.StronglyRecommended, null)]
     [InlineData(UpdatePriority.MustImmediately, "StoreUpdatePopup")]
-    internal void OnlyAnUpdateThatIsAMustBlocksTheGame(UpdatePriority priority, string? left)
+    internal void Only_an_update_that_is_a_must_blocks_the_game(UpdatePriority priority, string? left)
     {
         this.StartForTitle();
         PlatformContext.ConfigurationTable.store_address = "https://store.test/game";
@@ -111,7 +111,7 @@ public sealed class SmallNoticeTests : GameTest
     }
 
     [Fact]
-    public void TheRotateModeTellsItsMissingStarsAndCanBeBought()
+    public void The_rotate_mode_tells_its_missing_stars_and_can_be_bought()
     {
         this.StartOutOfSeason();
         MenuSamples.Progress("Novice", 20);

@@ -13,7 +13,7 @@ public sealed class BannerAnchorTests : StoreTest
     }
 
     [Fact]
-    public void EachChangeIsToldOnceThoughAListenerFails()
+    public void Each_change_is_told_once_though_a_listener_fails()
     {
         var told = 0;
         BlockBannerAnchor.OnBannerChanged += () => throw new IOException("broken listener");
@@ -34,7 +34,7 @@ public sealed class BannerAnchorTests : StoreTest
     }
 
     [Fact]
-    public void APurchaseGivesThePageTheBannersRoom()
+    public void A_purchase_gives_the_page_the_banners_room()
     {
         var page = new PageFrame();
         Scenes.Keep(new Canvas { page });
@@ -47,7 +47,7 @@ public sealed class BannerAnchorTests : StoreTest
     }
 
     [Fact]
-    public void ABridgeFollowsTheBannerAlsoAfterAnotherWasDestroyed()
+    public void A_bridge_follows_the_banner_also_after_another_was_destroyed()
     {
         PopupManager.Show("InstantMessagePopup", "");
         var screen = (PopupHandler)PopupManager.CurrentPopup!;

@@ -9,7 +9,7 @@ public sealed class BoughtOfferTests : StoreTest
     public static MatrixTheoryData<string, bool> Stops => new(["beginner_serial", "weekenda_limited", "xmaspack"], [true, false]);
 
     [Theory, MemberData(nameof(Stops))]
-    public void AnOfferIsNotMadeAgainWhereverTheGameStops(string id, bool isDelivered)
+    public void An_offer_is_not_made_again_wherever_the_game_stops(string id, bool isDelivered)
     {
         UseDisk();
         this.StartStore(Store);

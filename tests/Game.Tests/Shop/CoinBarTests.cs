@@ -12,7 +12,7 @@ public sealed class CoinBarTests : GameTest
     public CoinBarTests() => (page, bar) = (OpenSample<PageFrame>("CoinBar"), Scenes.FindAll<CoinUIControl>()[0]);
 
     [Fact]
-    public void TheCountFollowsTheWalletAlsoWhileItsPageIsHidden()
+    public void The_count_follows_the_wallet_also_while_its_page_is_hidden()
     {
         Wallet.Gain(ItemIds.Coin, 1234467, "test");
         Assert.Contains("1 234 567", Sight.Texts);
@@ -24,7 +24,7 @@ public sealed class CoinBarTests : GameTest
     }
 
     [Fact]
-    public void ACollectionCallsBackAMomentAfterItsFifthCoin()
+    public void A_collection_calls_back_a_moment_after_its_fifth_coin()
     {
         var calls = 0;
         bar.CoinAnimation(Vector3.Zero, () => calls++);
@@ -40,7 +40,7 @@ public sealed class CoinBarTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ACollectionWhosePageLeavesStillCallsBackAndLeavesNoCoin(bool isDestroyed)
+    public void A_collection_whose_page_leaves_still_calls_back_and_leaves_no_coin(bool isDestroyed)
     {
         var calls = 0;
         bar.CoinAnimation(Vector3.Zero, () => calls++);
@@ -59,7 +59,7 @@ public sealed class CoinBarTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ARowOfCoinsFliesBetweenTheIconAndThePoint(bool inverse)
+    public void A_row_of_coins_flies_between_the_icon_and_the_point(bool inverse)
     {
         var (start, end) = inverse ? (Vector3.Zero, bar.IconPosition) : (bar.IconPosition, Vector3.Zero);
         bar.RunParticle(-1.5f, new(0, 0, 7), 5, 0.1f, inverse);
@@ -75,7 +75,7 @@ public sealed class CoinBarTests : GameTest
     [Theory]
     [InlineData(640, 1280)]
     [InlineData(1400, 900)]
-    public void APopupsCounterTakesThePlaceOfThePages(int width, int height)
+    public void A_popups_counter_takes_the_place_of_the_pages(int width, int height)
     {
         page.Corner.Add(new HexButton(ButtonLook.Petrol, "icon_help", 68));
         PopupManager.Show("InstantMessagePopup", "");

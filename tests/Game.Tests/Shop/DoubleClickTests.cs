@@ -8,7 +8,7 @@ public sealed class DoubleClickTests : TitleTest
     [InlineData("Shop")]
     [InlineData("coinBar")]
     [InlineData("Offer")]
-    public void ADoubleClickOnTheTitlePageOpensOnePopup(string button)
+    public void A_double_click_on_the_title_page_opens_one_popup(string button)
     {
         this.StartForTitle(12, 23);
         this.OpenTitle();

@@ -10,7 +10,7 @@ public sealed class PurchaseFlowTests : StoreTest
     readonly List<bool> answers = [];
 
     [Fact]
-    public void ASecondPurchaseIsRefusedAndTheFirstIsGrantedOnce()
+    public void A_second_purchase_is_refused_and_the_first_is_granted_once()
     {
         this.StartStore(Store);
         Store.OnPurchase = _ => { };
@@ -31,7 +31,7 @@ public sealed class PurchaseFlowTests : StoreTest
     [InlineData("coin120", Reason.PaymentDeclined, Failed)]
     [InlineData("coin120", Reason.DuplicateTransaction, Failed)]
     [InlineData("unknown", Reason.PaymentDeclined, null)]
-    internal void AFailureIsAnsweredAndExplained(string id, Reason reason, string? notice)
+    internal void A_failure_is_answered_and_explained(string id, Reason reason, string? notice)
     {
         this.StartStore(Store);
         Store.Refuse(reason);
@@ -42,7 +42,7 @@ public sealed class PurchaseFlowTests : StoreTest
     }
 
     [Fact]
-    public void AlertsKeepThreeSecondsApart()
+    public void Alerts_keep_three_seconds_apart()
     {
         this.StartStore(Store);
         Store.Refuse(Reason.PaymentDeclined);
@@ -56,7 +56,7 @@ public sealed class PurchaseFlowTests : StoreTest
     }
 
     [Fact]
-    public void TheRotateModeIsGrantedWhenTheStoreCallsItADuplicate()
+    public void The_rotate_mode_is_granted_when_the_store_calls_it_a_duplicate()
     {
         this.StartStore(Store);
         Store.Refuse(Reason.DuplicateTransaction);
@@ -66,7 +66,7 @@ public sealed class PurchaseFlowTests : StoreTest
     }
 
     [Fact]
-    public void AMinorGetsTheLawsNoticeInPlaceOfTheCallersOwn()
+    public void A_minor_gets_the_laws_notice_in_place_of_the_callers_own()
     {
         this.StartStore(Store);
         var events = RecordedEvents.Listen();
@@ -83,7 +83,7 @@ public sealed class PurchaseFlowTests : StoreTest
     }
 
     [Fact]
-    public void OfflineTheStoreIsNotAsked()
+    public void Offline_the_store_is_not_asked()
     {
         this.StartStore(Store);
         Device.IsOnline = false;
@@ -93,7 +93,7 @@ public sealed class PurchaseFlowTests : StoreTest
     }
 
     [Fact]
-    public void AFaultOnTheWayIsAnsweredAndBlocksNoLaterPurchase()
+    public void A_fault_on_the_way_is_answered_and_blocks_no_later_purchase()
     {
         this.StartStore(Store);
         ExpectError("broken hook");
@@ -104,7 +104,7 @@ public sealed class PurchaseFlowTests : StoreTest
     }
 
     [Fact]
-    public void AStoreThatIsAwayIsTriedAgainAtMostEveryTenSeconds()
+    public void A_store_that_is_away_is_tried_again_at_most_every_ten_seconds()
     {
         StartSetups();
         var (events, connects, connect) = (RecordedEvents.Listen(), 0, Store.OnConnect);

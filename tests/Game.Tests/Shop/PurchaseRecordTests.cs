@@ -12,7 +12,7 @@ public sealed class PurchaseRecordTests : StoreTest
     [InlineData("BFBestDealPopup", null, 11, 27, "season_blackfriday_iap_bfbestdeal", "bfone_bestdeal10780")]
     [InlineData("VTSerialPopup", null, 2, 14, "season_valentine_iap_vtserial_1", "vtserial_regular930")]
     [InlineData("VTBestDealPopup", null, 2, 14, "season_valentine_iap_vtbestdeal", "vtone_bestdeal10780")]
-    public void APurchaseIsRecordedOnceWithItsPlaceAndPrice(
+    public void A_purchase_is_recorded_once_with_its_place_and_price(
         string popup, object? param, int month, int day, string place, string id)
     {
         Platform.IsTOSAgreed = true;

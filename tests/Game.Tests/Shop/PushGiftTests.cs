@@ -16,7 +16,7 @@ public sealed class PushGiftTests : StoreTest
     [InlineData("weekendb_limited", "1", null, "x1280 Coins", 1280)]
     [InlineData("other_serial", "1", "shop", "x120 Coins", 120)]
     [InlineData("hint", "3", null, "x3 Hints", 0)]
-    public void AGiftIsGrantedOnceThoughItIsQueuedTwice(string item, string amount, string? source, string line, int coins)
+    public void A_gift_is_granted_once_though_it_is_queued_twice(string item, string amount, string? source, string line, int coins)
     {
         var msg = Queue(new() { item = item, amount = amount, source = source });
         Queue(msg);
@@ -28,7 +28,7 @@ public sealed class PushGiftTests : StoreTest
     }
 
     [Fact]
-    public void TheBackKeyLeavesAGiftForLaterButNotOneThatIsBeingTaken()
+    public void The_back_key_leaves_a_gift_for_later_but_not_one_that_is_being_taken()
     {
         PopupManager.Show("InstantMessagePopup", "below");
         Pass(0.5f);
@@ -47,7 +47,7 @@ public sealed class PushGiftTests : StoreTest
     }
 
     [Fact]
-    public void AGiftOfLevelsOpensThePackageUpToThem()
+    public void A_gift_of_levels_opens_the_package_up_to_them()
     {
         var package = DataContainer.Data.packages[1];
         Queue(new() { item = package.name, amount = "5" });
@@ -60,7 +60,7 @@ public sealed class PushGiftTests : StoreTest
     [Theory]
     [InlineData("coin", "many")]
     [InlineData("coinpack", "1")]
-    public void AGiftThatCannotBeReadStaysUnused(string item, string amount)
+    public void A_gift_that_cannot_be_read_stays_unused(string item, string amount)
     {
         ExpectError("PushMessagePopup.SetPushMessage");
         var msg = Queue(new() { item = item, amount = amount });
@@ -73,7 +73,7 @@ public sealed class PushGiftTests : StoreTest
     [InlineData("https://example.org/club", true)]
     [InlineData("file:///bin/sh", false)]
     [InlineData("mailto:someone@example.org", false)]
-    public void OnlyAWebAddressIsOpened(string url, bool isOpened)
+    public void Only_a_web_address_is_opened(string url, bool isOpened)
     {
         Queue(new() { desc = "Join us", url = url });
         Click("JOIN NOW");
@@ -83,7 +83,7 @@ public sealed class PushGiftTests : StoreTest
     }
 
     [Fact]
-    public void APresentOfTheStoreIsListed()
+    public void A_present_of_the_store_is_listed()
     {
         Ledgerwick.FirePlayGrantedReward(new()
         {

@@ -31,7 +31,7 @@ public sealed class RewardAdTests : GameTest
     [Theory]
     [InlineData(1, "Leave without it", 0)]
     [InlineData(5.2f, "Collect", 1)]
-    public void OnlyAWatchedVideoIsCountedAndTheScreenStaysLockedThroughout(float seconds, string button, int counted)
+    public void Only_a_watched_video_is_counted_and_the_screen_stays_locked_throughout(float seconds, string button, int counted)
     {
         RewardAd.ShowVideoAds("Hint", isWatched => answers.Add(isWatched), "rvzone");
         Pass(seconds);
@@ -44,7 +44,7 @@ public sealed class RewardAdTests : GameTest
     }
 
     [Fact]
-    public void ALightVideoCountsNowhere()
+    public void A_light_video_counts_nowhere()
     {
         RewardAd.ShowVideoAdsLite("QuestDoubleButton", () => answers.Add(true));
         Pass(5.2f);
@@ -55,7 +55,7 @@ public sealed class RewardAdTests : GameTest
     }
 
     [Fact]
-    public void AVideoThatDoesNotComeInTimeIsExplainedAndEarnsNothing()
+    public void A_video_that_does_not_come_in_time_is_explained_and_earns_nothing()
     {
         Video.CreateInstance += static (_, _, _) => new LateVideo();
         new AdManager().Initialize();
@@ -66,7 +66,7 @@ public sealed class RewardAdTests : GameTest
     }
 
     [Fact]
-    public void OfflineNoVideoIsOfferedOrShown()
+    public void Offline_no_video_is_offered_or_shown()
     {
         Device.IsOnline = false;
         Assert.False(RewardAd.IsAdInterstitialReward("Hint"));
@@ -80,7 +80,7 @@ public sealed class RewardAdTests : GameTest
     [InlineData("Watch", true, true)]
     [InlineData("Watch", false, false)]
     [InlineData("close", true, false)]
-    public void TheOfferAnswersYesOnlyWhenAVideoCanFollow(string button, bool isOnline, bool answer)
+    public void The_offer_answers_yes_only_when_a_video_can_follow(string button, bool isOnline, bool answer)
     {
         Assert.True(ShowVideoPopup(ZONE.STORE_POPUP, answers.Add));
         Device.IsOnline = isOnline;
@@ -90,7 +90,7 @@ public sealed class RewardAdTests : GameTest
     }
 
     [Fact]
-    public void AtTheDaysCapNothingIsOffered()
+    public void At_the_days_cap_nothing_is_offered()
     {
         Preferences.Set("FIREBASE_REWARD_CAP", 0);
         Assert.False(RewardAd.IsAdInterstitialReward("Hint"));

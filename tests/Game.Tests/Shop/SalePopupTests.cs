@@ -8,7 +8,7 @@ public sealed class SalePopupTests : StoreTest
     readonly List<object?> results = [];
 
     [Fact]
-    public void TheSpecialSaleGrowsFromItsButtonAndShrinksBackIntoIt()
+    public void The_special_sale_grows_from_its_button_and_shrinks_back_into_it()
     {
         this.StartStore();
         var button = new Vector3(-5, 8, 0);
@@ -28,7 +28,7 @@ public sealed class SalePopupTests : StoreTest
 
     /// <summary>The back key and a second click, in every frame from the payment on.</summary>
     [Fact]
-    public void NothingTurnsAPaidSaleIntoANoOrPaysAgain()
+    public void Nothing_turns_a_paid_sale_into_a_no_or_pays_again()
     {
         this.StartStore(Store);
         PopupManager.Show("InstantMessagePopup", "below");
@@ -47,7 +47,7 @@ public sealed class SalePopupTests : StoreTest
     }
 
     [Fact]
-    public void APackageIsUnlockedOnlyByAPurchaseThatSucceeds()
+    public void A_package_is_unlocked_only_by_a_purchase_that_succeeds()
     {
         this.StartStore();
         var package = DataContainer.Data.packages.First(package => !string.IsNullOrEmpty(package.iap));
@@ -68,7 +68,7 @@ public sealed class SalePopupTests : StoreTest
     }
 
     [Fact]
-    public void ARestoredPackageOpensWithoutBeingSoldAgain()
+    public void A_restored_package_opens_without_being_sold_again()
     {
         this.StartStore();
         var package = DataContainer.Data.currentPackage = DataContainer.Data.packages.First(package => package.iap is [_, ..]);

@@ -11,7 +11,7 @@ public sealed class StorePopupTests : StoreTest
     public StorePopupTests() => Screen.Resize(640, 1280);
 
     [Fact]
-    public void TheCounterOpensTheShopWhereAPracticePurchaseIsCancelledAndThenMade()
+    public void The_counter_opens_the_shop_where_a_practice_purchase_is_cancelled_and_then_made()
     {
         OpenSample("CoinBar");
         var closes = 0;
@@ -34,7 +34,7 @@ public sealed class StorePopupTests : StoreTest
     }
 
     [Fact]
-    public void ASecondClickAndTheBackKeyDoNothingWhileTheStoreIsAsked()
+    public void A_second_click_and_the_back_key_do_nothing_while_the_store_is_asked()
     {
         Open();
         var asked = 0;
@@ -53,7 +53,7 @@ public sealed class StorePopupTests : StoreTest
     [InlineData(12, 24, "2 500 coins")]
     [InlineData(11, 26, "930 coins", "10 780 coins")]
     [InlineData(8, 1, "8 000 coins", "14 000 coins")]
-    public void ASeasonShowsUpToTwoOffers(int month, int day, params string[] offers)
+    public void A_season_shows_up_to_two_offers(int month, int day, params string[] offers)
     {
         Open(month, day);
         var amounts = Sight.Texts.Where(text => text.EndsWith(" coins", StringComparison.Ordinal) && text != "Free coins");
@@ -64,7 +64,7 @@ public sealed class StorePopupTests : StoreTest
     [Theory]
     [InlineData(6, 1)]
     [InlineData(12, 24)]
-    public void TheTagOfAPackIsNeverCutOff(int month, int day)
+    public void The_tag_of_a_pack_is_never_cut_off(int month, int day)
     {
         this.StartShop(Store);
         this.StartSeason(month, day);
@@ -77,7 +77,7 @@ public sealed class StorePopupTests : StoreTest
     }
 
     [Fact]
-    public void ABoughtStepMakesWayForTheNextAndCannotBeBoughtAgainMeanwhile()
+    public void A_bought_step_makes_way_for_the_next_and_cannot_be_bought_again_meanwhile()
     {
         Open(11, 26);
         var buy = Scenes.FindAll<StoreSeasonIAPHandler>()[0].FindBelow<PriceButton>()!;
@@ -92,7 +92,7 @@ public sealed class StorePopupTests : StoreTest
     }
 
     [Fact]
-    public void ARestoreBringsBackTheEndOfAdsAndSaysSo()
+    public void A_restore_brings_back_the_end_of_ads_and_says_so()
     {
         Open();
         SellIn("iOS", StoreType.AppleStore);
@@ -112,7 +112,7 @@ public sealed class StorePopupTests : StoreTest
     [Theory]
     [InlineData(1, "Leave without it", false)]
     [InlineData(5.1f, "Collect", true)]
-    public void OnlyAWatchedVideoStartsTheCoolDownAndCountsForTheDay(float seconds, string button, bool isCooling)
+    public void Only_a_watched_video_starts_the_cool_down_and_counts_for_the_day(float seconds, string button, bool isCooling)
     {
         Open();
         Preferences.Set("FIREBASE_REWARD_CAP", 1);
@@ -125,7 +125,7 @@ public sealed class StorePopupTests : StoreTest
     }
 
     [Fact]
-    public void FreeCoinsCoolDownByTheServersClock()
+    public void Free_coins_cool_down_by_the_servers_clock()
     {
         StartSetups();
         Web.Answer("/api/time.php", "20300304120000");

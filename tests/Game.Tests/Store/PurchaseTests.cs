@@ -18,7 +18,7 @@ public class PurchaseTests : StoreTest
     [InlineData("deferred", Reason.ExistingPurchasePending, 0, false)]
     [InlineData("no product", Reason.NullProduct, 0, false)]
     [InlineData("store breaks", Reason.Unknown, 0, false)]
-    internal void EachOutcomeEndsWithTheRightWalletAndLeavesTheStoreFree(string outcome, Reason reason, int gained, bool hasPaid)
+    internal void Each_outcome_ends_with_the_right_wallet_and_leaves_the_store_free(string outcome, Reason reason, int gained, bool hasPaid)
     {
         AllowErrors("out of order");
         this.StartStore(Store);
@@ -36,7 +36,7 @@ public class PurchaseTests : StoreTest
     }
 
     [Fact]
-    public void AMinorWhoMayNotBuyNeverReachesTheStore()
+    public void A_minor_who_may_not_buy_never_reaches_the_store()
     {
         this.StartStore(Store);
         Store.OnPurchase = product => Play("bought", product).Forget();
@@ -47,7 +47,7 @@ public class PurchaseTests : StoreTest
     [Theory]
     [InlineData(Pack, ItemIds.Coin, StartingCoins, 120)]
     [InlineData(ItemIds.AdFree, ItemIds.AdFree, 0, 1)]
-    public void APendingPaymentBringsItsGoodsOnlyWhenItIsPaid(string id, string good, int before, int gained)
+    public void A_pending_payment_brings_its_goods_only_when_it_is_paid(string id, string good, int before, int gained)
     {
         this.StartStore(Store);
         Store.AwaitsPayment = true;
@@ -63,7 +63,7 @@ public class PurchaseTests : StoreTest
     }
 
     [Fact]
-    public void EachPurchaseGetsItsOwnAnswer()
+    public void Each_purchase_gets_its_own_answer()
     {
         this.StartStore(Store);
         Store.OnPurchase = _ => { };
@@ -81,7 +81,7 @@ public class PurchaseTests : StoreTest
     }
 
     [Fact]
-    public void WhatCannotBeBoughtNeverReachesTheStore()
+    public void What_cannot_be_bought_never_reaches_the_store()
     {
         this.StartStore(Store);
         Assert.Equal(Reason.InvalidProductId, Finish(Ledgerwick.Purchase("nothing")).Reason);
@@ -93,7 +93,7 @@ public class PurchaseTests : StoreTest
     }
 
     [Fact]
-    public void UnaskedGoodsAreGrantedAndReportedAndAPresentIsAnnounced()
+    public void Unasked_goods_are_granted_and_reported_and_a_present_is_announced()
     {
         this.StartStore(Store);
         var (events, presents) = (RecordedEvents.Listen(), new List<string>());
@@ -110,7 +110,7 @@ public class PurchaseTests : StoreTest
     }
 
     [Fact]
-    public void AListenerMayGrantUnaskedGoodsAndWhatItFailsAtStaysOpen()
+    public void A_listener_may_grant_unasked_goods_and_what_it_fails_at_stays_open()
     {
         this.StartStore(Store);
         ExpectError("not now");
@@ -124,7 +124,7 @@ public class PurchaseTests : StoreTest
     }
 
     [Fact]
-    public void ARefundTakesBackWhatIsLeft()
+    public void A_refund_takes_back_what_is_left()
     {
         this.StartStore(Store);
         Finish(Ledgerwick.Purchase(ItemIds.BigThanks));
@@ -136,7 +136,7 @@ public class PurchaseTests : StoreTest
     [Theory]
     [InlineData(23.9f, false)]
     [InlineData(24.1f, true)]
-    public void APayerIsRememberedWithTheDateAndTheSums(float hoursLater, bool isOverADay)
+    public void A_payer_is_remembered_with_the_date_and_the_sums(float hoursLater, bool isOverADay)
     {
         UseDisk();
         this.StartStore(Store);
@@ -153,7 +153,7 @@ public class PurchaseTests : StoreTest
     }
 
     [Fact]
-    public void ThePracticeStoreAsksAndKeepsLastingPurchases()
+    public void The_practice_store_asks_and_keeps_lasting_purchases()
     {
         this.StartStore();
         var cancelled = Ledgerwick.Purchase(ItemIds.AdFree);

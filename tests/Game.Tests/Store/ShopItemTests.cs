@@ -5,7 +5,7 @@ namespace Cellora.Game.Tests;
 public class ShopItemTests : StoreTest
 {
     [Fact]
-    public void EverythingThatShipsCanBeSoldAndShowsNoRealPrice()
+    public void Everything_that_ships_can_be_sold_and_shows_no_real_price()
     {
         this.StartStore();
         var catalogue = LedgerwickInstance.Instance!;
@@ -26,7 +26,7 @@ public class ShopItemTests : StoreTest
     [InlineData(ItemIds.AdFree, """["adfree",1]""", false)]
     [InlineData("coin120", """["coin",500]""", true)]
     [InlineData("coin120", """["coin",-1]""", false)]
-    public void NothingIsSoldThatThePlayerHasForGood(string id, string wallet, bool isSellable)
+    public void Nothing_is_sold_that_the_player_has_for_good(string id, string wallet, bool isSellable)
     {
         this.StartStore();
         Wallet.LoadFromJson(wallet);
@@ -40,7 +40,7 @@ public class ShopItemTests : StoreTest
     [InlineData("Buy@Panel", "Buy", "", "")]
     [InlineData("A.B@C.D", "A.B", "C", "")]
     [InlineData("Open.Now", "", "", "Now")]
-    public void AnActionsPriceIdNamesButtonTargetAndMessage(string priceId, string button, string target, string method)
+    public void An_actions_price_id_names_button_target_and_message(string priceId, string button, string target, string method)
     {
         AllowErrors("PriceID is mal formrmed");
         var item = new ShopItem { type = ItemType.Action2Item, productId = priceId };

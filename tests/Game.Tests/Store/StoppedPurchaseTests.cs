@@ -10,7 +10,7 @@ public class StoppedPurchaseTests : StoreTest
         new(Enum.GetValues<Moment>(), [ItemIds.BigThanks, ItemIds.AdFree], [true, false]);
 
     [Theory, MemberData(nameof(Stops))]
-    public void GoodsComeExactlyOnceWhereverTheGameStops(Moment moment, string id, bool wasAsked)
+    public void Goods_come_exactly_once_wherever_the_game_stops(Moment moment, string id, bool wasAsked)
     {
         UseDisk();
         this.StartStore(Store);
@@ -53,7 +53,7 @@ public class StoppedPurchaseTests : StoreTest
     [Theory]
     [InlineData(ItemIds.BigThanks)]
     [InlineData(ItemIds.AdFree)]
-    public void WhatAFullDiskDidNotTakeIsNotConfirmed(string id)
+    public void What_a_full_disk_did_not_take_is_not_confirmed(string id)
     {
         UseDisk();
         this.StartStore(Store);
@@ -71,7 +71,7 @@ public class StoppedPurchaseTests : StoreTest
     }
 
     [Fact]
-    public void ThePracticeStoreDeliversAgainWhatTheGameCouldNotTake()
+    public void The_practice_store_delivers_again_what_the_game_could_not_take()
     {
         UseDisk();
         this.StartStore();

@@ -5,7 +5,7 @@ namespace Cellora.Game.Tests;
 public class StoreConnectionTests : StoreTest
 {
     [Fact]
-    public void OfflineTheWalletWorksAndTheStoreWaitsForTheNetwork()
+    public void Offline_the_wallet_works_and_the_store_waits_for_the_network()
     {
         IAPHelper.Instance.Service = Store;
         Device.IsOnline = false;
@@ -24,7 +24,7 @@ public class StoreConnectionTests : StoreTest
     [InlineData("with message", Reason.NoProductsAvailable)]
     [InlineData("without message", Reason.AppNotKnown)]
     [InlineData("exception", Reason.Unknown)]
-    internal void AFailedAttemptIsAnsweredAndTheNextOneMayWork(string failure, Reason reason)
+    internal void A_failed_attempt_is_answered_and_the_next_one_may_work(string failure, Reason reason)
     {
         AllowErrors("out of order");
         var attempts = 0;
@@ -55,7 +55,7 @@ public class StoreConnectionTests : StoreTest
     [InlineData("Android", StoreType.GoogleStore, false, Reason.FailRestoreTransactions, 0)]
     [InlineData("Android", StoreType.AmazonStore, true, Reason.UnsupportedStoreType, 0)]
     [InlineData("Windows", StoreType.WindowsStore, true, Reason.Unknown, 1)]
-    internal void RestoringTwiceGivesOnce(string system, StoreType storeType, bool succeeds, Reason reason, int held)
+    internal void Restoring_twice_gives_once(string system, StoreType storeType, bool succeeds, Reason reason, int held)
     {
         this.StartStore(Store);
         SellIn(system, storeType);
@@ -70,7 +70,7 @@ public class StoreConnectionTests : StoreTest
     [Theory]
     [InlineData("Android", StoreType.GoogleStore, 1)]
     [InlineData("iOS", StoreType.AppleStore, 0)]
-    internal void OnlyOneStoreRestoresAtTheStart(string system, StoreType storeType, int held)
+    internal void Only_one_store_restores_at_the_start(string system, StoreType storeType, int held)
     {
         SellIn(system, storeType);
         Store.Lasting.Add(new(ItemIds.AdFree, ItemIds.AdFree, ProductType.NonConsumable, ""));
@@ -80,7 +80,7 @@ public class StoreConnectionTests : StoreTest
     }
 
     [Fact]
-    public void ASubscriptionIsHeldWhileItRuns()
+    public void A_subscription_is_held_while_it_runs()
     {
         this.StartStore(Store);
         var club = Store.Pay(ItemIds.AdFree) with { Type = ProductType.Subscription, Receipt = "receipt" };
@@ -101,7 +101,7 @@ public class StoreConnectionTests : StoreTest
     [InlineData("Android", StoreType.GoogleStore, "CHF", 2, "CHF 2")]
     [InlineData("Windows", StoreType.WindowsStore, "CHF", 0, "CHF F. 1,50")]
     [InlineData("Windows", StoreType.WindowsStore, "USD", 0, " Fr. 1,50¤ ")]
-    internal void PricesAreShownByCurrencyAndRemembered(string system, StoreType store, string code, int number, string shown)
+    internal void Prices_are_shown_by_currency_and_remembered(string system, StoreType store, string code, int number, string shown)
     {
         this.StartStore(Store);
         SellIn(system, store);
@@ -118,7 +118,7 @@ public class StoreConnectionTests : StoreTest
     }
 
     [Fact]
-    public void OnAmazonASubscriptionIsPricedAndBoughtThroughItsOnlyChild()
+    public void On_Amazon_a_subscription_is_priced_and_bought_through_its_only_child()
     {
         SellIn("Android", StoreType.AmazonStore);
         Store.Pricing = product => product with { IsoCurrencyCode = "USD", LocalizedPriceString = product.Id };
@@ -135,7 +135,7 @@ public class StoreConnectionTests : StoreTest
     }
 
     [Fact]
-    public void StoreLinksTakeNoOrdersFromWhatIsPutIntoThem()
+    public void Store_links_take_no_orders_from_what_is_put_into_them()
     {
         SellIn("Android", StoreType.GoogleStore);
         Assert.Equal("market://details?id=games.cellora", StorePages.PageLink(null, reviewPage: true));

@@ -22,7 +22,7 @@ public class WalletTests : StoreTest
     [InlineData(int.MaxValue, "use", 5, int.MaxValue, null)]
     [InlineData(-1, "refund", 5, -1, -5)]
     [InlineData(-1, "refund", -1, StartingCoins, 1)]
-    public void CountsNeitherWrapNorGoNegative(int held, string change, int count, int after, int? told)
+    public void Counts_neither_wrap_nor_go_negative(int held, string change, int count, int after, int? told)
     {
         AllowErrors("negative count");
         this.StartStore();
@@ -44,7 +44,7 @@ public class WalletTests : StoreTest
     }
 
     [Fact]
-    public void PaidAndFreeGainsAreReportedApartAndRestoredOnesNotAtAll()
+    public void Paid_and_free_gains_are_reported_apart_and_restored_ones_not_at_all()
     {
         this.StartStore();
         var events = RecordedEvents.Listen();
@@ -64,7 +64,7 @@ public class WalletTests : StoreTest
     }
 
     [Fact]
-    public void CoinsThatComeAndGoAreSummedInMoney()
+    public void Coins_that_come_and_go_are_summed_in_money()
     {
         this.StartStore();
 
@@ -78,7 +78,7 @@ public class WalletTests : StoreTest
     }
 
     [Fact]
-    public void AListSetsWhatItNamesAndLeavesTheRest()
+    public void A_list_sets_what_it_names_and_leaves_the_rest()
     {
         this.StartStore();
         Assert.True(Wallet.LoadFromJson("""["hint",3,"stranger",9,"adfree",-1]"""));
@@ -90,7 +90,7 @@ public class WalletTests : StoreTest
     [Theory]
     [InlineData(0, 70)]
     [InlineData(5, 5)]
-    public void AnOldBalanceFillsOnlyAnEmptyHolding(int held, int after)
+    public void An_old_balance_fills_only_an_empty_holding(int held, int after)
     {
         this.StartStore();
         Preferences.Set("wallet_balance", 70);
@@ -104,7 +104,7 @@ public class WalletTests : StoreTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void APauseOrTheEndStoresTheWalletUnderTheDevicesKey(bool quits)
+    public void A_pause_or_the_end_stores_the_wallet_under_the_devices_key(bool quits)
     {
         UseDisk();
         this.StartStore();
@@ -131,7 +131,7 @@ public class WalletTests : StoreTest
     [InlineData("""["coin",7,"hi""", StartingCoins, true)]
     [InlineData("""["coin",7,"hint","many"]""", 7, true)]
     [InlineData("""["coin",7,"hint"]""", 7, true)]
-    public void ADamagedWalletIsNamedAndKeptAndTheGameGoesOn(string stored, int coins, bool isDamaged)
+    public void A_damaged_wallet_is_named_and_kept_and_the_game_goes_on(string stored, int coins, bool isDamaged)
     {
         AllowErrors();
         Preferences.Set(UnreadableWallets.KeyOf(1), "an earlier one");
@@ -147,7 +147,7 @@ public class WalletTests : StoreTest
     [Theory]
     [InlineData("{ torn")]
     [InlineData("{}")]
-    public void WithoutACatalogueTheStoredWalletIsLeftAlone(string catalogue)
+    public void Without_a_catalogue_the_stored_wallet_is_left_alone(string catalogue)
     {
         using var shipped = new ResourceFolder(("LedgerwickScriptable.json", catalogue));
         AllowErrors();
