@@ -2,19 +2,21 @@ namespace Cellora;
 
 /// <summary>
 /// Gives the blocks of a rotate level room to turn. Starting from the tight deal, each block in turn moves to where its six turns
-/// meet those of the others least often, until nothing gets better.
+/// meet and touch those of the others least often, until nothing gets better.
 /// </summary>
 sealed class TraySpread
 {
     const int Turns = 6;
     const int Rounds = 4;
 
-    // What a place costs: each pair of turns that meet, each turn that hits the tray's edge, and about 1 for a cell off centre.
+    // What a place costs: each pair of turns that meet or only touch, each turn that hits the tray's edge, and about 1 for a cell
+    // off centre.
     const int MeetingCost = 100;
+    const int TouchCost = 10;
     const int EdgeCost = 30;
 
-    /// <summary>One place of a block. Cells are bits: those it covers in each turn, and those it keeps free.</summary>
-    sealed record Seat(Point First, UInt128[] Covered, UInt128 Around, int Awkwardness);
+    /// <summary>One place of a block. Cells are bits: in each turn those it covers, and with them those around.</summary>
+    sealed record Seat(Point First, UInt128[] Covered, UInt128[] Around, int Awkwardness);
 
     readonly Coordinate grid = BlockCoordinate.initCoordinate;
 
@@ -47,15 +49,16 @@ sealed class TraySpread
     static int Cost(Seat[] seats, int block, Seat seat)
     {
         for (var other = 0; other < seats.Length; other++)
-            if (other != block && (seat.Covered[0] & seats[other].Around) != 0)
+            if (other != block && (seat.Covered[0] & seats[other].Around[0]) != 0)
                 return int.MaxValue;
 
-        var meetings = 0;
+        var cost = seat.Awkwardness;
         for (var other = 0; other < seats.Length; other++)
             for (var turn = 0; other != block && turn < Turns; turn++)
-                foreach (var covered in seats[other].Covered)
-                    meetings += (seat.Covered[turn] & covered) != 0 ? 1 : 0;
-        return MeetingCost * meetings + seat.Awkwardness;
+                for (var its = 0; its < Turns; its++)
+                    if ((seat.Around[turn] & seats[other].Covered[its]) != 0)
+                        cost += (seat.Covered[turn] & seats[other].Covered[its]) != 0 ? MeetingCost : TouchCost;
+        return cost;
     }
 
     List<Seat> SeatsOf(Point[] cells, int pivot)
@@ -77,14 +80,15 @@ sealed class TraySpread
 
         // A block that hits the tray's edge is pushed from under the pointer; a central place looks better.
         var awkwardness = Math.Abs(2 * place.X - grid.width + 1) / 2 + 2 * Math.Abs(2 * place.Y - grid.height + 1);
-        var covered = new UInt128[Turns];
+        var (covered, around) = (new UInt128[Turns], new UInt128[Turns]);
         for (var turn = 0; turn < Turns; turn++)
         {
             var turned = Move(shapes[turn], pivot, place);
             awkwardness += Array.TrueForAll(turned, grid.Contains) ? 0 : EdgeCost;
-            covered[turn] = Bits(PushedIn(turned));
+            turned = PushedIn(turned);
+            covered[turn] = Bits(turned);
+            around[turn] = turned.Aggregate(covered[turn], (bits, cell) => bits | Bits(Coordinate.Neighbours(cell)));
         }
-        var around = dealt.Aggregate(covered[0], (bits, cell) => bits | Bits(Coordinate.Neighbours(cell)));
         return new(dealt[0], covered, around, awkwardness);
     }
 

@@ -264,6 +264,30 @@ public sealed class BoardPlayTests : BoardTest
     }
 
     [Fact]
+    public void In_a_half_empty_tray_blocks_keep_a_gap_however_they_are_turned()
+    {
+        var level = Draw(small);
+        (level.isRotate, level.rotateIndex) = (true, [0, 1, 2]);
+        Load(level);
+        var middle = Board.TrayBounds().Center.Y;
+        (Board.topPosition.Y, Board.bottomPosition.Y) = (middle + 3.1f, middle - 3.1f);
+        Board.ReanchorTrayBlocks();
+        for (var tap = 1; tap <= 6 * 6 * 6; tap++)
+        {
+            Tap(0);
+            if (tap % 6 == 0)
+                Tap(1);
+            if (tap % 36 == 0)
+                Tap(2);
+            Assert.True(NearestCells() > 1.5f * BlockCoordinate.initCoordinate.sizeY, $"Blocks touch after {tap} taps.");
+        }
+
+        float NearestCells() => Board.boxRootWidgets.Min(block => Board.boxRootWidgets.Where(other => other != block)
+            .SelectMany(static other => other.boxWidgets)
+            .Min(cell => block.boxWidgets.Min(own => Vector2.Distance(Flat(own.Owner.WorldPosition), Flat(cell.Owner.WorldPosition)))));
+    }
+
+    [Fact]
     public void Touches_do_not_count_behind_a_lock_a_curtain_or_another_collider()
     {
         Load(Draw(small));
