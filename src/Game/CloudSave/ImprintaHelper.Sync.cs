@@ -140,8 +140,8 @@ partial class ImprintaHelper
             && UploadGate.IsContinued(LastUpdatedAt, stamp, device, SnapshotsOf(answer));
     }
 
-    static SnapshotSet? SnapshotsOf(LoadDataResult? answer) =>
-        answer?.serverData is { } texts ? DeserializeWithDataObjects(texts) : null;
+    static SnapshotSet? SnapshotsOf(LoadDataResult answer) =>
+        answer.serverData is { } texts ? DeserializeWithDataObjects(texts) : null;
 
     /// <summary>
     /// Nobody else has changed the server's copy. It may lack what was played offline, or have the wallet that we lost.
@@ -158,7 +158,7 @@ partial class ImprintaHelper
             if (!IsContinued(answer = current))
                 return await HandleSyncConflictAsync(answer);
         }
-        if (AwaitsServerCopy && !TakeBackWhatWasLost(SnapshotsOf(answer) ?? SnapshotsOf(await LoadOwnCopy(Unset))))
+        if (AwaitsServerCopy && !TakeBackWhatWasLost(SnapshotsOf(answer)))
             return FailResult;
         if (answer.isEqual && answer.serverData is { } known && IsOnDevice(known))
         {
@@ -176,7 +176,19 @@ partial class ImprintaHelper
             static () => Agree(null));
     }
 
-    static Task<LoadDataResult?> LoadOwnCopy(string? knownStamp = null) =>
+    /// <summary>A server need not show a copy that has not changed. But this device may have lost some of it, so we have a look.</summary>
+    static async Task<LoadDataResult?> LoadOwnCopy()
+    {
+        var answer = await LoadOwnCopy(LastUpdatedAt);
+        if (answer is not { isEqual: true, serverData: null })
+            return answer;
+        var shown = await LoadOwnCopy(Unset);
+        if (shown != null)
+            shown.isEqual |= shown.lastUpdatedAt == LastUpdatedAt;
+        return shown;
+    }
+
+    static Task<LoadDataResult?> LoadOwnCopy(string? knownStamp) =>
         LoadDataIfNotEqual(TaloranHelper.UserId, TaloranHelper.AccessToken, knownStamp ?? LastUpdatedAt);
 
     static Task<LoadDataResult?> LoadDataIfNotEqual(string? serverUserId, string? serverAccessToken, string lastUpdatedAt)

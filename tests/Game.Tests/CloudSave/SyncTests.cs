@@ -63,16 +63,20 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((Other, 0), (OnServer(), Chooser.TimesAsked));
     }
 
-    [Fact]
-    public void A_server_need_not_show_again_what_the_device_already_has()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_server_need_not_show_again_what_has_not_changed(bool hasLostLevels)
     {
+        Play(hasLostLevels ? Other : Own);
         Sync();
         BeginNextRun();
-        Play(Other);
+        Play(hasLostLevels ? Own : Other);
         HideEqualCopies();
+        Chooser.Choice = SelectServer;
 
-        Assert.Equal((SyncResult.Success, None), Sync());
-        Assert.Equal((Other, true, 0), (OnServer(), ImprintaHelper.IsInStep, Chooser.TimesAsked));
+        Assert.Equal((SyncResult.Success, hasLostLevels ? SelectServer : None), Sync());
+        Assert.Equal((Other, Other, true), (OnDevice, OnServer(), ImprintaHelper.IsInStep));
     }
 
     [Theory]
