@@ -67,7 +67,8 @@ partial class TaloranHelper
         {
             if (loginBridge != null && !await LogInAgain(loginBridge))
                 return new(false, "Login Failed");
-            if (await TaloranBackend.DeleteId(AccessToken) is { Error: not ErrorCode.None } refusal)
+            if (await TaloranBackend.DeleteId(AccessToken) is { Error: not ErrorCode.None } refusal
+                && (refusal.Error != ErrorCode.NetworkError || !await IsDeleted()))
                 return new(false, $"DeleteId fail. {refusal}");
 
             R7NLogger.Log($"TaloranHelper.DeleteUserAsync. userid: {UserId}");
@@ -82,6 +83,10 @@ partial class TaloranHelper
             return new(false, exception.Message + string.Concat(causes ?? []));
         }
     }
+
+    /// <summary>The server may have done it, and only its answer been lost.</summary>
+    static async Task<bool> IsDeleted() =>
+        Info is { } account && await TaloranBackend.Login(new(account.userId, account.password)) is { Data.result: "deleted" };
 
     static Task<bool> LogInAgain(LoginBridge bridge)
     {

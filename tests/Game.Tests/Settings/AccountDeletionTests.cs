@@ -71,6 +71,8 @@ public sealed class AccountDeletionTests : CloudTest
         TaloranHelper.CheckAccountDeletion();
         Assert.DoesNotContain(files, static file => File.Exists(Path.Combine(Device.DataFolder, file)));
         Assert.Equal((false, ""), (Preferences.Has("progress"), Addresses.Server));
+        Step();
+        Assert.True(Sight.Shows(Path.GetFileName(held)), Sight.Describe());
 
         Directory.Delete(held);
         WholeFile.Write(held, [1]);
@@ -108,6 +110,22 @@ public sealed class AccountDeletionTests : CloudTest
         Assert.False(Preferences.Has("ACCOUNT_DELETED") || ScreenLock.IsLock);
         Press("close");
         Assert.Null(PopupManager.CurrentPopup);
+    }
+
+    [Fact]
+    public void A_deletion_counts_although_its_answer_is_lost()
+    {
+        Begin();
+        AllowErrors("HTTP 502");
+        Web.Answer("/DeleteId", _ =>
+        {
+            Elsewhere.Post("/account/DeleteId", new { });
+            return ScriptedWeb.Reply("", 502);
+        });
+
+        Delete();
+        StepUntil(() => Sight.Shows("Account deleted"));
+        Assert.Equal(1, Preferences.GetInt("ACCOUNT_DELETED"));
     }
 
     [Fact]

@@ -67,6 +67,18 @@ public sealed class SyncPopupTests : CloudTest
         Assert.Equal((false, null), (TaloranHelper.IsSocialLoggedIn, Popup));
     }
 
+    [Fact]
+    public void A_code_from_which_a_killed_game_took_the_player_is_shown_again()
+    {
+        OpenConnect();
+        var code = SyncCode.Make();
+        CredentialStore.Set("SYNC_CODE", code);
+
+        Press("Sync code", "Copy");
+        StepUntil(() => Popup == "DataSyncSuccessPopup");
+        Assert.Equal(code, SyncCode.Read(Device.Clipboard));
+    }
+
     [Theory]
     [InlineData("Keep server,Confirm", true, "DataSyncSuccessPopup")]
     [InlineData("Keep device,Confirm", false, "DataSyncSuccessPopup")]

@@ -50,8 +50,13 @@ static class AccountRemains
             Preferences.Set(Key, string.Join('\n', left));
 
         // A new account would begin in a file that is to go.
-        if (left.Exists(static file => Path.GetDirectoryName(file) is Addresses.BuiltInFolder or CredentialStore.Folder))
-            Addresses.UseServer(Addresses.Off);
+        if (left.Find(static file => Path.GetDirectoryName(file) is Addresses.BuiltInFolder or CredentialStore.Folder) is not { } held)
+            return;
+        Addresses.UseServer(Addresses.Off);
+        Alerts.Show(
+            "Playing offline",
+            $"The file \"{held}\" in the game's folder belongs to the account that was deleted, but can't be removed yet. Close the "
+            + "program that uses it, and start the game again. Until then there are no teams, no ranking and no cloud save.").Forget();
     }
 
     static bool TryDelete(string file)

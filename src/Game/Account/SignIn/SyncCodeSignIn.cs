@@ -57,7 +57,13 @@ sealed class SyncCodeSignIn : ISignIn
     static SignInProfile ProfileOf(string code) => new(SyncCode.SocialIdOf(code));
 
     /// <returns>Nothing when the player has left, and the empty text when the disk takes no code.</returns>
-    static async Task<string?> GetCode(SignInRequest request) => request.MayReuse && Code is { } known ? known : await Ask();
+    static async Task<string?> GetCode(SignInRequest request)
+    {
+        if (!request.MayReuse || Code is not { } known)
+            return await Ask();
+        await Show(known); // a game that was killed may have kept it before the player could note it
+        return known;
+    }
 
     [Guarded(GuardFamily.Platform, Failure = "")]
     static string Keep(string code)
