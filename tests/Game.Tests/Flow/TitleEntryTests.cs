@@ -63,17 +63,19 @@ public sealed class TitleEntryTests : TitleTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_way_to_the_cloud_save_is_marked_only_where_that_is_a_backup(bool isBuiltIn)
+    [InlineData("http://127.0.0.1:1", false, true)]
+    [InlineData("http://127.0.0.1:1", true, false)]
+    [InlineData(Addresses.Off, false, false)]
+    public void The_way_to_the_cloud_save_is_marked_only_where_that_is_a_backup(string server, bool isBuiltIn, bool isBackup)
     {
         this.StartForTitle();
-        Addresses.UseServer("http://127.0.0.1:1", isBuiltIn);
+        Addresses.UseServer(server, isBuiltIn);
+        AgreeToTerms();
         this.OpenTitle();
-        Assert.Equal(!isBuiltIn, Marked<MenuButton>());
+        Assert.Equal(isBackup, Marked<MenuButton>());
         PopupManager.Show("SettingPopup");
         Pass(0.5f);
-        Assert.Equal(!isBuiltIn, Marked<SmallButton>());
+        Assert.Equal(isBackup, Marked<SmallButton>());
 
         static bool Marked<T>() where T : Element => Scenes.FindAll<Badge>().Exists(static badge => badge.Parent is T);
     }

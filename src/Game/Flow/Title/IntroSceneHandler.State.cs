@@ -1,5 +1,4 @@
 using Cellora.CloudSave;
-using Cellora.Net;
 using Cellora.Shop;
 
 namespace Cellora.Flow;
@@ -42,7 +41,7 @@ partial class IntroSceneHandler
         btnDaily.Locked = user.isDailyLocked && !Director.IsBrainMode;
         (shownDay, dailyNotiBadge.Active) = (Clock.Now.Date, Director.IsDailyBadgeVisible());
         Director.CheckDataSyncBadge();
-        datasyncNotiBadge.Active = !Director.HasDataSyncBadge && !Addresses.IsServerBuiltIn; // which would be no backup
+        datasyncNotiBadge.Active = !Director.HasDataSyncBadge && ImprintaConfig.IsBackup;
     }
 
     /// <summary>A weak device does without teams and rankings.</summary>

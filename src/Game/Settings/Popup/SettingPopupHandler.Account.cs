@@ -49,7 +49,7 @@ partial class SettingPopupHandler
         var isConnected = TaloranHelper.IsSocialLoggedIn && !TaloranHelper.IsAccountLost;
         (facebookLoginBtn.Active, facebookLogoutBtn.Active, codeButton.Active) = (!isConnected, isConnected, isConnected);
         connection.Text = Addresses.IsServerBuiltIn ? LocalServerNote.Caption : Connection;
-        RefreshNotiIcon(isConnected || Addresses.IsServerBuiltIn);
+        RefreshNotiIcon(isConnected || !ImprintaConfig.IsBackup);
         (idLine.Active, idText.Text) = (!string.IsNullOrEmpty(TaloranHelper.UserId), "ID : " + TaloranHelper.UserId);
     }
 }
