@@ -73,8 +73,8 @@ sealed class PreferenceTable : IDisposable
         // On a Mac the usual wait ends in the drive's own memory.
         using var command = Command("PRAGMA checkpoint_fullfsync = ON; PRAGMA wal_checkpoint");
         using var reader = command.ExecuteReader();
-        var (logged, settled) = (1, 2); // of the answer's columns
-        return reader.Read() && reader.GetInt32(logged) == reader.GetInt32(settled);
+        var (isBusy, logged, settled) = (0, 1, 2); // of the answer's columns
+        return reader.Read() && reader.GetInt32(isBusy) == 0 && reader.GetInt32(logged) == reader.GetInt32(settled);
     }
 
     public void Dispose() => connection.Dispose();

@@ -108,6 +108,9 @@ public sealed class GiftReceiptTests : StoreTest
 
         Assert.Equal((Result.ReceiveItemFail, StartingCoins), (Receive(), Coins));
         Assert.Single(inbox);
+
+        inbox.Clear(); // another computer of the player has taken it
+        Assert.Equal((Result.Empty, StartingCoins), (Receive(), Coins));
     }
 
     [Fact]

@@ -152,6 +152,16 @@ public sealed class QuestsInGameTests : GameTest
     }
 
     [Fact]
+    public void Go_now_asks_before_a_paid_hint_is_lost()
+    {
+        this.OpenLevel();
+        Click("hint");
+        GoNow(Shipped(QuestMethod.PackageClear)[1]);
+        Click("Leave");
+        AwaitPage(LevelSceneHandler.PageName);
+    }
+
+    [Fact]
     public void A_quest_for_signing_in_leads_to_the_cloud_save()
     {
         var quest = Shipped(QuestMethod.FiveStar)[0];

@@ -50,6 +50,20 @@ public class StoppedPurchaseTests : StoreTest
         }
     }
 
+    [Fact]
+    public void TheCloudHearsOfNoGoodsThatAPowerCutCouldStillTake()
+    {
+        UseDisk();
+        this.StartStore(Store);
+        var (afterPowerCut, whenTold) = (CopyDisk(), "");
+        Preferences.Settled += () => afterPowerCut = CopyDisk();
+        Wallet.ItemChangedCallback += (_, _) => whenTold = afterPowerCut; // its listeners upload
+
+        Finish(Ledgerwick.Purchase("coin620"));
+        Restart(whenTold, Store);
+        Assert.Equal(StartingCoins + 620, Coins);
+    }
+
     [Theory]
     [InlineData(ItemIds.BigThanks)]
     [InlineData(ItemIds.AdFree)]

@@ -116,7 +116,10 @@ partial class Director
 
         PendingItems.Set(PendingItems.ReceiveKey, rewards);
         if (!Preferences.SaveForGood()) // from the next call on, this list may be all that is left of them
+        {
+            PendingItems.Set(PendingItems.ReceiveKey, null); // or those that another computer takes now would count as received here
             return Result.ReceiveItemFail;
+        }
         var (received, failed) = await ReceiveRewardItems(rewards);
         PendingItems.Set(PendingItems.ReceiveKey, failed); // saved in one write with the list of those to gain
         return await GainReceivedItems(received, 0) && failed.Length == 0 ? Result.Success : Result.ReceiveItemFail;

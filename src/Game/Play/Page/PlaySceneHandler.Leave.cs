@@ -8,6 +8,15 @@ partial class PlaySceneHandler
     /// <summary>Coins have gone into help that is lost with this level.</summary>
     bool hasPaid;
 
+    /// <summary>Asks first where paid help would be lost. Wherever the game is, for who leads to another page.</summary>
+    public static void LeaveUnlessPaid(Action leave, string where)
+    {
+        if (IsOnPlayingGame && Instance is { hasPaid: true, NeedsHelp: true })
+            ShowExitPopup(leave, where);
+        else
+            leave();
+    }
+
     /// <summary>A run is left at once: what is cleared of it stays counted. Otherwise the player is asked.</summary>
     public override void OnEscape()
     {
@@ -30,15 +39,8 @@ partial class PlaySceneHandler
             LeaveUnlessPaid(() => GiveUp(LevelSceneHandler.PageName), PlayExitPopupHandler.ToLevels);
     }
 
-    void LeaveUnlessPaid(Action leave, string where)
-    {
-        if (hasPaid && NeedsHelp)
-            ShowExitPopup(leave, where);
-        else
-            leave();
-    }
-
-    static void ShowExitPopup(Action leave, string where) => PopupManager.Queue("PlayExitPopup", where, leaves =>
+    /// <summary>On top of what is open, which may be the list of quests.</summary>
+    static void ShowExitPopup(Action leave, string where) => PopupManager.Show("PlayExitPopup", where, leaves =>
     {
         if (leaves is true)
             leave();

@@ -6,6 +6,7 @@ sealed class PlayExitPopupHandler()
 {
     public const string ToTitle = "You go back to the title.";
     public const string ToLevels = "You go back to the levels.";
+    public const string ToQuest = "You go on to the quest.";
 
     public override void OnWillEnter(object? param) => consequence.Text = $"{param ?? ToTitle} {consequence.Text}";
 }

@@ -1,5 +1,6 @@
 using Cellora.Flow;
 using Cellora.Leaderboard;
+using Cellora.Play;
 
 namespace Cellora.Quests;
 
@@ -45,7 +46,9 @@ sealed class QuestAction(string text, bool isDaily = false)
         }
     }
 
-    static void LeaveList(Action then) => BlockPopupTransition.PopupAnimation(() => CloseAllPopups(then).Forget());
+    /// <summary>A notice may have opened the list above a level.</summary>
+    static void LeaveList(Action then) => PlaySceneHandler.LeaveUnlessPaid(
+        () => BlockPopupTransition.PopupAnimation(() => CloseAllPopups(then).Forget()), PlayExitPopupHandler.ToQuest);
 
     /// <summary>One below the list, like the gift of a run, may change the page as it closes: that has to end first.</summary>
     static async Task CloseAllPopups(Action then)

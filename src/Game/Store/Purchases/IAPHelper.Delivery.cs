@@ -94,7 +94,10 @@ partial class IAPHelper
 
     static void Grant(ShopItem item, string where, Action save) => LoadedWallet.Gain(item, where, save);
 
-    /// <summary>Goods, transaction, the payer's mark and the offer's reach the disk in one write.</summary>
+    /// <summary>
+    /// Goods, transaction, the payer's mark and the offer's reach the disk in one write. It waits for the disk before anybody hears of
+    /// them: after a power cut, the store would deliver once more on top of the wallet that the cloud has.
+    /// </summary>
     static void SaveGrant(StoreProduct product, ShopItem item, bool isPaid)
     {
         LoadedWallet.Save(ignorePrefsSave: true);
@@ -102,7 +105,7 @@ partial class IAPHelper
         if (isPaid)
             NoteRich(true);
         Ledgerwick.FireGranting(item);
-        Preferences.Save();
+        Preferences.SaveForGood();
     }
 
     static WalletInstance LoadedWallet =>
