@@ -47,11 +47,13 @@ sealed class ChatService : Service
             throw Refusal.Malformed("the chat speaks Engine.IO 4 over a web socket");
 
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        using var peer = new SocketPeer(socket, routes.Options.ChatPingInterval, routes.Stopping);
+        using var unread = routes.Backlog.Open(socket.Abort);
+        using var peer = new SocketPeer(socket, unread, routes.Options.ChatPingInterval, routes.Stopping);
         var guest = new Guest(peer);
         try
         {
             await peer.Run(
+                turn,
                 () => peer.Send(SocketFrames.OfEvent("requestInfo", new JsonObject { ["cid"] = peer.Id })),
                 (name, argument) => Handle(routes, guest, name, argument));
         }
@@ -65,7 +67,6 @@ sealed class ChatService : Service
 
     async Task Handle(Routes routes, Guest guest, string name, string argument)
     {
-        await turn.WaitAsync();
         try
         {
             var call = new Call(routes.Database, routes.Options.Time, authorization: null, argument);
@@ -75,10 +76,6 @@ sealed class ChatService : Service
         catch (Refusal refusal)
         {
             guest.Peer.Send(SocketFrames.OfError(refusal.Message));
-        }
-        finally
-        {
-            turn.Release();
         }
     }
 

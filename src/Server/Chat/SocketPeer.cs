@@ -10,17 +10,17 @@ namespace Cellora.Server;
 /// The server's end of one Socket.IO connection: handshake, pings, and frames in order both ways. Sending never waits, so that
 /// one slow reader holds up no room.
 /// </summary>
-sealed class SocketPeer(WebSocket socket, TimeSpan pingInterval, CancellationToken stopping) : IDisposable
+sealed class SocketPeer(WebSocket socket, Backlog.Share unread, TimeSpan pingInterval, CancellationToken stopping) : IDisposable
 {
-    /// <summary>Who leaves so many bytes unread is cut off. They come back, and read the log.</summary>
-    const int LongestBacklog = 8 << 20;
-
     const int FirstBufferSize = 2 << 10;
 
+    /// <summary>Besides ours, the web socket and the web server make one each of what they send.</summary>
+    const int Copies = 3;
+
     readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>();
+    readonly SemaphoreSlim taken = new(0);
     readonly CancellationTokenSource end = CancellationTokenSource.CreateLinkedTokenSource(stopping);
     byte[] buffer = new byte[FirstBufferSize];
-    long backlog;
     bool isConnected;
 
     public string Id { get; } = RandomNumberGenerator.GetHexString(20, lowercase: true);
@@ -28,14 +28,13 @@ sealed class SocketPeer(WebSocket socket, TimeSpan pingInterval, CancellationTok
     /// <summary>From any thread.</summary>
     public void Send(byte[] frame)
     {
-        if (Interlocked.Add(ref backlog, frame.Length) > LongestBacklog)
-            socket.Abort();
-        else
-            outgoing.Writer.TryWrite(frame);
+        unread.Add(Copies * frame.Length);
+        outgoing.Writer.TryWrite(frame);
     }
 
-    /// <summary>Ends with the connection. The next event is read only when the last one has been handled.</summary>
-    public async Task Run(Action connected, Func<string, string, Task> handle)
+    /// <summary>Ends with the connection. The next event is read only when the answer to the last one has been taken.</summary>
+    /// <param name="turn">Frames wait for it as they came: unpacked they take many times the memory.</param>
+    public async Task Run(SemaphoreSlim turn, Action connected, Func<string, string, Task> handle)
     {
         var milliseconds = (int)pingInterval.TotalMilliseconds;
         Send(SocketFrames.Of(SocketFrames.Open, new JsonObject
@@ -50,8 +49,21 @@ sealed class SocketPeer(WebSocket socket, TimeSpan pingInterval, CancellationTok
         var writing = Write();
         try
         {
-            while (await Read() is { } frame and not (SocketFrames.Close or SocketFrames.Disconnect))
-                await Receive(frame, connected, handle);
+            while (await Read() is { } frame)
+            {
+                await turn.WaitAsync();
+                try
+                {
+                    if (!await Receive(Encoding.UTF8.GetString(frame), connected, handle))
+                        break;
+                }
+                finally
+                {
+                    turn.Release();
+                }
+                outgoing.Writer.TryWrite([]);
+                await Task.WhenAny(taken.WaitAsync(), writing);
+            }
         }
         finally
         {
@@ -62,10 +74,14 @@ sealed class SocketPeer(WebSocket socket, TimeSpan pingInterval, CancellationTok
 
     public void Dispose() => end.Dispose();
 
-    async Task Receive(string frame, Action connected, Func<string, string, Task> handle)
+    /// <returns>Whether the connection goes on.</returns>
+    async Task<bool> Receive(string frame, Action connected, Func<string, string, Task> handle)
     {
+        if (frame is SocketFrames.Close or SocketFrames.Disconnect)
+            return false;
+
         if (frame == SocketFrames.Pong)
-            return;
+            return true;
 
         if (!isConnected && frame.StartsWith(SocketFrames.Connect, StringComparison.Ordinal))
             Connect(frame[SocketFrames.Connect.Length..], connected);
@@ -73,6 +89,7 @@ sealed class SocketPeer(WebSocket socket, TimeSpan pingInterval, CancellationTok
             await handle(name, argument);
         else if (isConnected)
             Send(SocketFrames.OfError("the frame is no event with one argument"));
+        return true;
     }
 
     void Connect(string rest, Action connected)
@@ -88,7 +105,7 @@ sealed class SocketPeer(WebSocket socket, TimeSpan pingInterval, CancellationTok
     }
 
     /// <summary>The next frame, empty for a binary one. Nothing when the other side is gone, silent or too wordy.</summary>
-    async Task<string?> Read()
+    async Task<ArraySegment<byte>?> Read()
     {
         end.CancelAfter(2 * pingInterval);
         try
@@ -102,7 +119,7 @@ sealed class SocketPeer(WebSocket socket, TimeSpan pingInterval, CancellationTok
                 if (read.MessageType == WebSocketMessageType.Close || length > Limits.ChatFrame)
                     return null;
                 if (read.EndOfMessage)
-                    return read.MessageType == WebSocketMessageType.Text ? Encoding.UTF8.GetString(buffer, 0, length) : "";
+                    return new(buffer, 0, read.MessageType == WebSocketMessageType.Text ? length : 0);
             }
         }
         catch (Exception failure) when (IsGone(failure))
@@ -117,8 +134,13 @@ sealed class SocketPeer(WebSocket socket, TimeSpan pingInterval, CancellationTok
         {
             await foreach (var frame in outgoing.Reader.ReadAllAsync(end.Token))
             {
-                await socket.SendAsync(frame, WebSocketMessageType.Text, true, end.Token);
-                Interlocked.Add(ref backlog, -frame.Length);
+                if (frame.Length == 0)
+                {
+                    taken.Release();
+                    continue;
+                }
+                await socket.SendAsync(frame, WebSocketMessageType.Text, true, end.Token).WaitAsync(pingInterval);
+                unread.Add(-Copies * frame.Length);
             }
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, end.Token);
         }
@@ -129,5 +151,6 @@ sealed class SocketPeer(WebSocket socket, TimeSpan pingInterval, CancellationTok
     }
 
     static bool IsGone(Exception failure) =>
-        failure is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException;
+        failure 
+            is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException or TimeoutException;
 }

@@ -55,9 +55,12 @@ sealed class Call(Database database, TimeProvider time, string? authorization, s
     {
         try
         {
-            return JsonElement.Parse(body) is { ValueKind: JsonValueKind.Object } root ? root : throw new JsonException();
+            var root = JsonElement.Parse(body);
+            foreach (var member in root.EnumerateObject())
+                _ = member.Name; // one with half a character would fail whoever looks for another
+            return root;
         }
-        catch (JsonException)
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException)
         {
             throw Refusal.Malformed("the body is no JSON object");
         }
@@ -65,6 +68,8 @@ sealed class Call(Database database, TimeProvider time, string? authorization, s
 
     Dictionary<string, string> ReadForm()
     {
+        if (body.AsSpan().Count('&') >= Limits.Fields)
+            throw Refusal.Malformed("the form has too many fields");
         var fields = new Dictionary<string, string>();
         foreach (var pair in body.Split('&', StringSplitOptions.RemoveEmptyEntries))
             if (pair.Split('=', 2) is not [var name, var value]

@@ -9,11 +9,11 @@ static class RequestBody
     static readonly UTF8Encoding strictText = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
     /// <summary>The body as it was sent. One that breaks off is refused, so no call ever sees a part of it.</summary>
-    public static async Task<MemoryStream> Receive(HttpRequest request, int longest)
+    public static async Task<MemoryStream> Receive(HttpRequest request, int longest, Backlog.Share share)
     {
         try
         {
-            return await Copy(request.Body, longest);
+            return await Copy(request.Body, longest, share);
         }
         catch (BadHttpRequestException failure)
         {
@@ -44,7 +44,7 @@ static class RequestBody
         }
     }
 
-    static async Task<MemoryStream> Copy(Stream body, int longest)
+    static async Task<MemoryStream> Copy(Stream body, int longest, Backlog.Share? share = null)
     {
         var whole = new MemoryStream();
         var piece = new byte[16 << 10];
@@ -52,6 +52,7 @@ static class RequestBody
         {
             if (whole.Length + length > longest)
                 throw new Refusal("body too large", StatusCodes.Status413PayloadTooLarge);
+            share?.Add(length);
             whole.Write(piece, 0, length);
         }
         whole.Position = 0;

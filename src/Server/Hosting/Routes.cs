@@ -1,5 +1,3 @@
-using System.Buffers;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Http;
 
@@ -14,9 +12,9 @@ sealed class Routes
 
     /// <summary>
     /// A body of a few bytes can become one of megabytes, and anybody can send hundreds. The database takes them one by one
-    /// anyway, so only a few are unpacked at a time.
+    /// anyway, so only one is unpacked at a time.
     /// </summary>
-    readonly SemaphoreSlim unpacking = new(4);
+    readonly SemaphoreSlim unpacking = new(1);
 
     public Routes(Service[] services, Database database, ServerOptions options, CancellationToken stopping)
     {
@@ -31,17 +29,19 @@ sealed class Routes
 
     public ServerOptions Options { get; }
 
+    public Backlog Backlog { get; } = new();
+
     /// <summary>Ends what would otherwise stay open.</summary>
     public CancellationToken Stopping { get; }
 
     /// <summary>
     /// A call for players with a valid token. It answers with members to send beside "result": "success", or refuses.
     /// </summary>
-    public void Post(string path, Func<Call, JsonObject> answer) => Map(HttpMethods.Post, path, async context =>
+    public void Post(string path, Func<Call, JsonObject> answer, int longestBody = Limits.SmallBody) => Map(HttpMethods.Post, path, async context =>
     {
         var caller = new Call(Database, Options.Time, context.Request.Headers.Authorization, body: "");
         await Database.Transact(caller.Authenticate); // before the body is unpacked, which makes much out of little
-        await Serve(context, Limits.Body, call =>
+        await Serve(context, longestBody, call =>
         {
             call.Authenticate();
             return answer(call);
@@ -74,7 +74,7 @@ sealed class Routes
         }
         catch (Exception failure)
         {
-            if (context.RequestAborted.IsCancellationRequested || Stopping.IsCancellationRequested)
+            if (failure is OperationCanceledException || context.RequestAborted.IsCancellationRequested || Stopping.IsCancellationRequested)
             {
                 context.Abort();
                 return;
@@ -86,23 +86,27 @@ sealed class Routes
 
     async Task Serve(HttpContext context, int longestBody, Func<Call, JsonObject> answer)
     {
-        using var sent = await RequestBody.Receive(context.Request, longestBody);
-        var (call, members) = await Answer(context.Request.Headers, sent, longestBody, answer);
-        foreach (var work in call.Afterwards)
-            await work();
-        members.TryAdd("result", "success");
-        await Send(context, StatusCodes.Status200OK, members);
+        using var share = Backlog.Open(context.Abort);
+        var text = await Answer(context.Request, longestBody, share, answer);
+        await Send(context, StatusCodes.Status200OK, text); // by now nothing else of the call is left in memory
     }
 
-    async Task<(Call Call, JsonObject Members)> Answer(
-        IHeaderDictionary headers, MemoryStream sent, int longestBody, Func<Call, JsonObject> answer)
+    async Task<AnswerText> Answer(
+        HttpRequest request, int longestBody, Backlog.Share share, Func<Call, JsonObject> answer)
     {
-        await unpacking.WaitAsync();
+        using var sent = await RequestBody.Receive(request, longestBody, share);
+        await unpacking.WaitAsync(request.HttpContext.RequestAborted);
         try
         {
-            var body = await RequestBody.Unpack(sent, headers.ContentEncoding.ToString(), longestBody);
-            var call = new Call(Database, Options.Time, headers.Authorization, body);
-            return (call, await Database.Transact(() => answer(call)));
+            var body = await RequestBody.Unpack(sent, request.Headers.ContentEncoding.ToString(), longestBody);
+            var call = new Call(Database, Options.Time, request.Headers.Authorization, body);
+            var members = await Database.Transact(() => answer(call));
+            foreach (var work in call.Afterwards)
+                await work();
+            members.TryAdd("result", "success");
+            var text = new AnswerText(members);
+            share.Add(text.Length);
+            return text;
         }
         finally
         {
@@ -120,15 +124,12 @@ sealed class Routes
 
     static Task Send(HttpContext context, Refusal refusal) => context.Response.HasStarted
         ? Task.CompletedTask
-        : Send(context, refusal.Status, new() { ["result"] = refusal.Result, ["reason"] = refusal.Message });
+        : Send(context, refusal.Status, new(new() { ["result"] = refusal.Result, ["reason"] = refusal.Message }));
 
-    static async Task Send(HttpContext context, int status, JsonObject answer)
+    static async Task Send(HttpContext context, int status, AnswerText text)
     {
-        var text = new ArrayBufferWriter<byte>();
-        using (var writer = new Utf8JsonWriter(text))
-            answer.WriteTo(writer);
         var response = context.Response;
-        (response.StatusCode, response.ContentType, response.ContentLength) = (status, "application/json", text.WrittenCount);
-        await response.Body.WriteAsync(text.WrittenMemory);
+        (response.StatusCode, response.ContentType, response.ContentLength) = (status, "application/json", text.Length);
+        await text.CopyTo(response.Body, context.RequestAborted);
     }
 }

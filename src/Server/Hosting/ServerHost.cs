@@ -19,6 +19,9 @@ sealed class ServerHost : IAsyncDisposable
     /// <summary>What is under way gets this long when the server stops. A player waits for it when closing the game.</summary>
     static readonly TimeSpan farewell = TimeSpan.FromMilliseconds(500);
 
+    /// <summary>So long a caller may take over the next piece of an answer.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+
     readonly CancellationTokenSource stopping = new();
     readonly KestrelServer web;
 
@@ -54,9 +57,20 @@ sealed class ServerHost : IAsyncDisposable
 
     static KestrelServer BuildWeb(Door door)
     {
-        var kestrel = new KestrelServerOptions { AddServerHeader = false, Limits = { MaxRequestBodySize = Limits.Body } };
+        var kestrel = new KestrelServerOptions
+        {
+            AddServerHeader = false,
+            Limits =
+            {
+                MaxRequestBodySize = Limits.Body,
+                MaxConcurrentConnections = Limits.Connections,
+                MaxConcurrentUpgradedConnections = Limits.Connections,
+                MinResponseDataRate = new(1 << 20, patience),
+            },
+        };
         kestrel.Listen(door.EndPoint);
-        var sockets = Options.Create(new SocketTransportOptions { CreateBoundListenSocket = _ => door.Socket });
+        var sockets = Options.Create(
+            new SocketTransportOptions { CreateBoundListenSocket = _ => door.Socket, MaxReadBufferSize = 64 << 10 });
         var transport = new SocketTransportFactory(sockets, NullLoggerFactory.Instance);
         return new(Options.Create(kestrel), transport, NullLoggerFactory.Instance);
     }

@@ -27,8 +27,8 @@ sealed class SaveService : Service
     public override void Map(Routes routes)
     {
         routes.Post("/save/LoadDataIfNotEqual", Load);
-        routes.Post("/save/ReplaceDataIfNotEqual", Replace);
-        routes.Post("/save/UpdateData", Update);
+        routes.Post("/save/ReplaceDataIfNotEqual", Replace, Limits.Body);
+        routes.Post("/save/UpdateData", Update, Limits.Body);
         routes.Post("/save/UpdateDeviceId", Register);
     }
 
@@ -43,7 +43,7 @@ sealed class SaveService : Service
             ["isEqual"] = head == known,
             ["lastUpdatedAt"] = head.Stamp,
             ["serverData"] =
-                new JsonObject(Stored(call).Select(static one => KeyValuePair.Create(one.Key, (JsonNode?)one.Value))),
+                new JsonObject(Stored(call).Select(static one => KeyValuePair.Create(one.Key, (JsonNode?)LongText.Of(one.Value)))),
         };
     }
 
@@ -78,7 +78,10 @@ sealed class SaveService : Service
                 call.UserId, key, text);
 
         // Or one upload after the other could make a copy that no game can fetch.
-        const string fits = "SELECT count(*) <= $2 AND sum(octet_length(text)) <= $3 FROM snapshots WHERE user_id = $1";
+        const string fits = """
+            SELECT count(*) <= $2 AND sum(octet_length(text)) <= $3 AND sum(octet_length(json_quote(text))) <= 2 * $3
+            FROM snapshots WHERE user_id = $1
+            """;
         if (call.Database.Value<long>(fits, call.UserId, MostSnapshots, Limits.Body) == 0)
             throw InvalidInput();
 

@@ -22,7 +22,12 @@ public sealed class BoardServiceTests : GameTest
     {
         var (ann, forger) = (server.NewPlayer(), server.NewPlayer());
         Upload(ann, "Ann", 30);
+        Time.Advance(1);
+        Upload(server.NewPlayer(), "Late", 30);
+        Time.Advance(1);
+        Upload(ann, "Ann", 30);
         Upload(ann, "Ann", 10);
+        Assert.Equal(["Ann", "Late"], Names(forger.Post("/board/players/list", new { }), "global"));
         var metaData = new { teamInfo = new { teamId = "stolen" } };
         forger.Post("/board/players/update", new { userId = ann.UserId, name = "Fox", score1 = 20, score2 = 0, metaData });
 

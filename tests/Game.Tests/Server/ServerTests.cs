@@ -167,7 +167,7 @@ public sealed class ServerTests : GameTest
     public void A_strangers_body_is_not_unpacked()
     {
         var stranger = new BareClient(StartServer().Address);
-        var bomb = BareClient.Gzip(new byte[4 << 20]);
+        var bomb = BareClient.Gzip(new byte[Limits.Body + 1]);
 
         Assert.Equal(401, stranger.Send(HttpMethod.Post, "/save/UpdateData", bomb, "gzip").Status);
         Assert.Equal(413, stranger.Send(HttpMethod.Post, "/account/auth/Login", bomb, "gzip").Status);
@@ -235,6 +235,55 @@ public sealed class ServerTests : GameTest
             using var reader = new StreamReader(file, Encoding.Latin1);
             return reader.ReadToEnd();
         }));
+    }
+
+    [Fact]
+    public void Half_a_character_in_a_fields_name_is_refused_by_every_call()
+    {
+        var player = StartServer().NewPlayer();
+        string[] paths =
+        [
+            "/account/auth/Login", "/social/GetSocialId", "/save/LoadDataIfNotEqual", "/board/players/list", "/board/players/update",
+            "/board/players/friends", "/board/teams/list", "/band/teams/list", "/band/teams/create", "/band/teams/members/create",
+        ];
+
+        foreach (var path in paths)
+            Assert.False(player.Send(HttpMethod.Post, path, """{"\ud800":1}"""u8.ToArray()) is { IsSuccess: true } or { Status: 500 });
+    }
+
+    [Fact]
+    public void Of_those_who_do_not_read_their_answers_some_are_cut_off_before_they_fill_the_memory()
+    {
+        const int length = 4_000_000;
+        var server = StartServer();
+        var player = server.NewPlayer();
+        player.PostForm("/save/ReplaceDataIfNotEqual", ("deviceId", "a"), ("clientData[large]", new('x', length)));
+        var request = Encoding.UTF8.GetBytes(
+            "POST /save/LoadDataIfNotEqual HTTP/1.1\r\nHost: x\r\nConnection: close\r\nContent-Length: 16\r\n"
+            + $"Authorization: Bearer {player.Token}\r\n\r\n{{\"deviceId\":\"a\"}}");
+
+        var deaf = Enumerable.Range(0, 20).Select(_ =>
+        {
+            var client = new TcpClient { ReceiveBufferSize = 4 << 10 };
+            client.Connect("127.0.0.1", new Uri(server.Address).Port);
+            client.GetStream().Write(request);
+            return client;
+        }).ToList();
+        player.Login(); // comes after them
+
+        Assert.InRange(deaf.Count(HearsAll), 1, 19);
+
+        static bool HearsAll(TcpClient client)
+        {
+            using var answer = new MemoryStream();
+            try
+            {
+                client.GetStream().CopyTo(answer);
+            }
+            catch (IOException) { }
+            client.Dispose();
+            return answer.Length > length;
+        }
     }
 
     [Fact]
