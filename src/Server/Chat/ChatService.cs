@@ -1,3 +1,4 @@
+using System.Net.WebSockets;
 using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Http;
 
@@ -46,7 +47,7 @@ sealed class ChatService : Service
         if (!context.WebSockets.IsWebSocketRequest || context.Request.Query["EIO"] != "4")
             throw Refusal.Malformed("the chat speaks Engine.IO 4 over a web socket");
 
-        using var socket = await context.WebSockets.AcceptWebSocketAsync();
+        using var socket = await Accept(context);
         using var unread = routes.Backlog.Open(socket.Abort);
         using var peer = new SocketPeer(socket, unread, routes.Options.ChatPingInterval, routes.Stopping);
         var guest = new Guest(peer);
@@ -62,6 +63,18 @@ sealed class ChatService : Service
             await turn.WaitAsync();
             rooms.LeaveAll(guest);
             turn.Release();
+        }
+    }
+
+    static async Task<WebSocket> Accept(HttpContext context)
+    {
+        try
+        {
+            return await context.WebSockets.AcceptWebSocketAsync();
+        }
+        catch (InvalidOperationException) // the web server has as many as it may
+        {
+            throw new Refusal("too many chats", StatusCodes.Status429TooManyRequests);
         }
     }
 

@@ -6,8 +6,8 @@ using System.Text.Json.Nodes;
 namespace Cellora.Server;
 
 /// <summary>
-/// An answer as it is sent, in pieces that are used again and again. Whole ones of megabytes would fill the memory faster than the
-/// garbage collector looks.
+/// An answer as it is sent, in pieces that are used again and again: whole ones of megabytes would fill the memory faster than
+/// the garbage collector looks.
 /// </summary>
 sealed class AnswerText
 {

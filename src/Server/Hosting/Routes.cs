@@ -37,16 +37,17 @@ sealed class Routes
     /// <summary>
     /// A call for players with a valid token. It answers with members to send beside "result": "success", or refuses.
     /// </summary>
-    public void Post(string path, Func<Call, JsonObject> answer, int longestBody = Limits.SmallBody) => Map(HttpMethods.Post, path, async context =>
-    {
-        var caller = new Call(Database, Options.Time, context.Request.Headers.Authorization, body: "");
-        await Database.Transact(caller.Authenticate); // before the body is unpacked, which makes much out of little
-        await Serve(context, longestBody, call =>
+    public void Post(string path, Func<Call, JsonObject> answer, int longestBody = Limits.SmallBody) =>
+        Map(HttpMethods.Post, path, async context =>
         {
-            call.Authenticate();
-            return answer(call);
+            var caller = new Call(Database, Options.Time, context.Request.Headers.Authorization, body: "");
+            await Database.Transact(caller.Authenticate); // before the body is unpacked, which makes much out of little
+            await Serve(context, longestBody, call =>
+            {
+                call.Authenticate();
+                return answer(call);
+            });
         });
-    });
 
     public void PostForAnybody(string path, Func<Call, JsonObject> answer) =>
         Map(HttpMethods.Post, path, context => Serve(context, Limits.StrangersBody, answer));
@@ -74,7 +75,8 @@ sealed class Routes
         }
         catch (Exception failure)
         {
-            if (failure is OperationCanceledException || context.RequestAborted.IsCancellationRequested || Stopping.IsCancellationRequested)
+            if (failure is OperationCanceledException || context.RequestAborted.IsCancellationRequested
+                || Stopping.IsCancellationRequested)
             {
                 context.Abort();
                 return;
@@ -91,8 +93,7 @@ sealed class Routes
         await Send(context, StatusCodes.Status200OK, text); // by now nothing else of the call is left in memory
     }
 
-    async Task<AnswerText> Answer(
-        HttpRequest request, int longestBody, Backlog.Share share, Func<Call, JsonObject> answer)
+    async Task<AnswerText> Answer(HttpRequest request, int longestBody, Backlog.Share share, Func<Call, JsonObject> answer)
     {
         using var sent = await RequestBody.Receive(request, longestBody, share);
         await unpacking.WaitAsync(request.HttpContext.RequestAborted);

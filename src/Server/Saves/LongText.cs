@@ -19,7 +19,7 @@ sealed class LongText : JsonConverter<string>
         TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
     }.GetTypeInfo(typeof(string));
 
-    public static JsonNode Of(string text) => JsonValue.Create(text, kind)!;
+    public static JsonNode? Of(string text) => JsonValue.Create(text, kind);
 
     public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options)
     {

@@ -43,7 +43,7 @@ sealed class SaveService : Service
             ["isEqual"] = head == known,
             ["lastUpdatedAt"] = head.Stamp,
             ["serverData"] =
-                new JsonObject(Stored(call).Select(static one => KeyValuePair.Create(one.Key, (JsonNode?)LongText.Of(one.Value)))),
+                new JsonObject(Stored(call).Select(static one => KeyValuePair.Create(one.Key, LongText.Of(one.Value)))),
         };
     }
 

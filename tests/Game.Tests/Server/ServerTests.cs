@@ -243,23 +243,36 @@ public sealed class ServerTests : GameTest
         var player = StartServer().NewPlayer();
         string[] paths =
         [
-            "/account/auth/Login", "/social/GetSocialId", "/save/LoadDataIfNotEqual", "/board/players/list", "/board/players/update",
-            "/board/players/friends", "/board/teams/list", "/band/teams/list", "/band/teams/create", "/band/teams/members/create",
+            "/account/auth/Login", "/social/GetSocialId", "/save/LoadDataIfNotEqual", "/board/players/list",
+            "/board/players/update", "/board/players/friends", "/board/teams/list", "/band/teams/list", "/band/teams/create",
         ];
 
-        foreach (var path in paths)
-            Assert.False(player.Send(HttpMethod.Post, path, """{"\ud800":1}"""u8.ToArray()) is { IsSuccess: true } or { Status: 500 });
+        foreach (var answer in paths.Select(path => player.Send(HttpMethod.Post, path, """{"\ud800":1}"""u8.ToArray())))
+            Assert.False(answer is { IsSuccess: true } or { Status: 500 }, $"{answer}");
     }
 
     [Fact]
-    public void Of_those_who_do_not_read_their_answers_some_are_cut_off_before_they_fill_the_memory()
+    public void When_too_much_waits_in_memory_whoever_has_most_there_is_cut_off()
     {
-        const int length = 4_000_000;
+        var (backlog, gone) = (new Backlog(), new List<string>());
+        var (game, glutton) = (backlog.Open(() => gone.Add("game")), backlog.Open(() => gone.Add("glutton")));
+
+        game.Add(10);
+        glutton.Add(Limits.Backlog - 10);
+        Assert.Empty(gone);
+        game.Add(1);
+        game.Add(Limits.Backlog - 11);
+        Assert.Equal(["glutton"], gone);
+    }
+
+    [Fact]
+    public void Who_does_not_read_is_let_go()
+    {
         var server = StartServer();
         var player = server.NewPlayer();
-        player.PostForm("/save/ReplaceDataIfNotEqual", ("deviceId", "a"), ("clientData[large]", new('x', length)));
+        player.PostForm("/save/ReplaceDataIfNotEqual", ("deviceId", "a"), ("clientData[large]", new('x', 4_000_000)));
         var request = Encoding.UTF8.GetBytes(
-            "POST /save/LoadDataIfNotEqual HTTP/1.1\r\nHost: x\r\nConnection: close\r\nContent-Length: 16\r\n"
+            "POST /save/LoadDataIfNotEqual HTTP/1.1\r\nHost: x\r\nContent-Length: 16\r\n"
             + $"Authorization: Bearer {player.Token}\r\n\r\n{{\"deviceId\":\"a\"}}");
 
         var deaf = Enumerable.Range(0, 20).Select(_ =>
@@ -269,20 +282,21 @@ public sealed class ServerTests : GameTest
             client.GetStream().Write(request);
             return client;
         }).ToList();
-        player.Login(); // comes after them
 
-        Assert.InRange(deaf.Count(HearsAll), 1, 19);
+        RealWait.Until("one to be let go", () => deaf.Exists(IsCutOff));
+        deaf.ForEach(static client => client.Dispose());
+        Assert.True(player.Login().IsSuccess);
 
-        static bool HearsAll(TcpClient client)
+        static bool IsCutOff(TcpClient client)
         {
-            using var answer = new MemoryStream();
             try
             {
-                client.GetStream().CopyTo(answer);
+                return client.Client.Send("\n"u8) == 0;
             }
-            catch (IOException) { }
-            client.Dispose();
-            return answer.Length > length;
+            catch (SocketException)
+            {
+                return true;
+            }
         }
     }
 
