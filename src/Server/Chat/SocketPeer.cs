@@ -151,6 +151,5 @@ sealed class SocketPeer(WebSocket socket, Backlog.Share unread, TimeSpan pingInt
     }
 
     static bool IsGone(Exception failure) =>
-        failure 
-            is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException or TimeoutException;
+        failure is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException or TimeoutException;
 }
