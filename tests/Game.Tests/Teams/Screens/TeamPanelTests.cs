@@ -81,9 +81,9 @@ public sealed class TeamPanelTests : GameTest
     }
 
     [Fact]
-    public void A_closed_team_is_asked_and_its_row_reads_pending()
+    public void A_closed_team_is_asked_and_its_row_reads_pending_until_an_answer_that_was_not_told_is_found()
     {
-        lea.Found("Bees", isPrivate: true);
+        var teamId = lea.Found("Bees", isPrivate: true);
         this.OpenTeams().Click("View");
         Click("Join");
         GiveName();
@@ -93,6 +93,10 @@ public sealed class TeamPanelTests : GameTest
         Click("Bees");
         Expect("Your request is pending for arrival");
         Assert.Null(PopupManager.CurrentPopup);
+
+        lea.SetRank(teamId, Me, "Member");
+        Click("Bees");
+        Expect("My team");
     }
 
     [Fact]

@@ -16,10 +16,13 @@ sealed class TeamListUI : TeamListView
 
     public override void OnClickTeamButton(string teamId)
     {
-        if (Teams.IsPendingTeamId(teamId))
-            MessageBoxAnim.Show(PendingText);
-        else
+        if (!Teams.IsPendingTeamId(teamId))
+        {
             OpenTeam(teamId, TeamInfoPopup.ByTeams);
+            return;
+        }
+        MessageBoxAnim.Show(PendingText);
+        Teams.UpdateMyInfoAsync().Forget(); // if the leader was cut off, nobody has told us the answer
     }
 
     protected override void OnEnabled() => UpdateList().Forget();
