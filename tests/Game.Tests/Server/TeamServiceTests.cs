@@ -71,7 +71,9 @@ public sealed class TeamServiceTests : GameTest
         Expect(Done, () => player.Join(teamId, score: 10));
         Expect("already a registered member.", () => player.Join(teamId));
         Assert.Throws<InvalidOperationException>(() => player.Found());
+        Expect("user not found.", () => leader.Kick(teamId, "somebody"));
         Expect(Done, () => leader.Kick(teamId, player.UserId));
+        Expect("user not found.", () => player.Leave(teamId));
         Expect("user is included in the blacklist.", () => player.Join(teamId));
         Assert.Equal($"[\"{player.UserId}\"]", TeamOf(player, teamId)["blacklist"]!.ToJsonString());
         Assert.Equal("[]", TeamOf(leader, teamId)["blacklist"]!.ToJsonString());
