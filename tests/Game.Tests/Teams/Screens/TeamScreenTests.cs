@@ -82,12 +82,15 @@ public sealed class TeamScreenTests : GameTest
     }
 
     [Fact]
-    public void The_form_for_a_new_team_is_whole_in_the_lowest_window()
+    public void The_form_for_a_new_team_is_whole_in_the_lowest_window_and_a_tall_one_shows_its_longest_text()
     {
         Screen.Resize(640, 960);
         OpenSample("TeamsCreate");
         var view = Scenes.Find<TeamEditHolder>()!.Owner.FindAbove<ScrollView>()!;
-        Assert.InRange(view.Content!.Height, 0, view.Height);
+        var height = view.Content!.Height;
+        Assert.InRange(height, 0, view.Height);
+        Screen.Resize(640, 1280);
+        Assert.Equal(height + Fonts.Body.LineHeight, view.Content.Height, tolerance: 4);
     }
 
     [Fact]

@@ -37,7 +37,7 @@ partial class TeamEditHolder
             NameLine(isNameFixed),
             (teamName = new TextBox("Name your team") { MaxLength = 20, Active = !isNameFixed }),
             Counted("Description", out descTextLength),
-            (teamDesc = new TextBox("What is it about?") { MaxLength = 100, MultiLine = true, Height = isNameFixed ? 114 : 82 }),
+            (teamDesc = new TextBox("What is it about?") { MaxLength = 100, MultiLine = true }),
             Stepper("Type", out teamType, OnClickTeamType, OnClickTeamType),
             Stepper("Required stars", out requiredLevelText, () => OnClickRequiredLevel(-1), () => OnClickRequiredLevel(1)),
         },

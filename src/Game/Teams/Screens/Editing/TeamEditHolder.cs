@@ -36,6 +36,20 @@ sealed partial class TeamEditHolder : Component
         teamDesc.Changed += OnChangedDescription;
     }
 
+    protected override void OnEnabled()
+    {
+        SubscribeUntilDisabled(Screen.Resized, _ => FitWindow());
+        FitWindow();
+    }
+
+    /// <summary>The longest description has three lines. Where the form would not be whole with them, it shows two.</summary>
+    void FitWindow()
+    {
+        teamDesc.Height = 114;
+        if (Owner.FindAbove<ScrollView>() is { } view && view.Content!.Height > view.Height)
+            teamDesc.Height = 82;
+    }
+
     void OnChangedTeamName()
     {
         (teamData.Name, nameTextLength.Text) = (teamName.Text, CounterOf(teamName));
