@@ -13,6 +13,7 @@ partial class SceneObject
     float worldZ;
     bool moved = true;
     bool resolving;
+    bool isUnresolvable;
 
     /// <summary>Place relative to the parent.</summary>
     public Vector3 Position
@@ -165,9 +166,28 @@ partial class SceneObject
         Parent?.Settle();
         Parent?.Arrange();
         var place = new Vector2(position.X, position.Y);
-        resolving = true; // children that it measures ask it for its place. A failure leaves it set: it would only come again
-        Resolve(ref place, ref scale);
-        resolving = false;
+        resolving = true; // children that it measures ask it for its place
+        try
+        {
+            if (!isUnresolvable)
+                Resolve(ref place, ref scale);
+        }
+        catch
+        {
+            isUnresolvable = true; // it would only fail again, frame by frame
+            foreach (var child in children)
+                child.Touch(); // measured before this object had its place, they would lie over the whole screen
+            throw;
+        }
+        finally
+        {
+            resolving = false;
+            SettleAt(place);
+        }
+    }
+
+    void SettleAt(Vector2 place)
+    {
         position = new(place, position.Z);
         var seen = Tilt == Vector2.Zero ? scale : scale * new Vector2(float.CosPi(Tilt.Y / 180), float.CosPi(Tilt.X / 180));
         var turned = rotation == 0

@@ -127,8 +127,10 @@ public class DrawOrderTests : DrawingTest
         Log.Written += (_, line) => errors.Add(line);
         Log.ToConsole = false;
         var clicks = 0;
-        var button = new Button { Size = new(100, 100), IsSerious = isSerious, Clicked = () => clicks++ };
-        Scenes.Add(new Canvas { new Cover { Color = Red }, button, new Row { new Unmeasured { Order = order, CatchesPointer = true } } });
+        var button = new Button { Size = new(100, 100), Y = 200, IsSerious = isSerious, Clicked = () => clicks++ };
+        var neighbour = new Image { Size = new(10, 10), CatchesPointer = true };
+        var broken = new Row { neighbour, new Unmeasured { Order = order, CatchesPointer = true } };
+        Scenes.Add(new Canvas { new Cover { Color = Red }, button, broken });
         Renderer.Target = new SkiaSharp.SKCanvas(new SkiaSharp.SKBitmap(100, 150));
 
         Step(60);
