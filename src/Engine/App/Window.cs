@@ -81,7 +81,7 @@ public static unsafe partial class Window
             Tidying.AfterFrame();
             Rest();
         }
-        Sounds.Close(); // before the game's pause, which would break them off
+        Sounds.Close(); // before the pause that ends the game: now they can still die away
         App.End();
         Close();
         return App.ExitCode;

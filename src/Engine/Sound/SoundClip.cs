@@ -37,6 +37,9 @@ public sealed class SoundClip
         return clip;
     }
 
+    /// <summary>Of the sample that comes after so many seconds, in bytes.</summary>
+    internal int PlaceOf(double seconds) => Math.Min((int)(seconds * Format.freq) * Format.channels * sizeof(short), Size);
+
     /// <summary>Runs on any thread.</summary>
     internal void Read(int from, Span<byte> samples)
     {

@@ -78,6 +78,13 @@ public sealed class SoundSource : Component
         Sounds.Start(this, new Voice(Clip, Volume, Pitch, Loop));
     }
 
+    /// <summary>Is heard again, from where it is.</summary>
+    internal void GoOn()
+    {
+        if (IsPlaying)
+            Sounds.Start(this, new Voice(Clip!, Volume, Pitch, Loop, Position));
+    }
+
     public void Stop()
     {
         isStarted = false;

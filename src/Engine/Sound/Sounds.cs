@@ -66,25 +66,33 @@ public static class Sounds
         }
 
         Volume = Volume;
-        HoldOrGoOn();
         feeder = new();
         foreach (var (source, voice) in voices)
             if (source.IsPlaying) // not what would have ended long ago
                 MakeHeard(voice);
     }
 
-    /// <summary>A hidden window makes no sound.</summary>
+    /// <summary>A hidden window makes no sound. The device itself is never paused: it would break off in the middle of a wave.</summary>
     internal static void HoldOrGoOn()
     {
         var hold = Paused || App.IsPaused;
-        if (hold && !isHeld)
+        if (hold == isHeld)
+            return;
+        if (hold)
             heldAt = Clock.UnscaledTime;
-        else if (!hold && isHeld)
+        else
             heldFor += Clock.UnscaledTime - heldAt;
 
         isHeld = hold;
-        if (device != 0)
-            _ = hold ? SDL_PauseAudioDevice(device) : SDL_ResumeAudioDevice(device);
+        foreach (var (source, voice) in voices.ToArray())
+            if (hold)
+                voice.DieAway();
+            else
+            {
+                voices.Remove(source);
+                voice.Dispose();
+                source.GoOn();
+            }
     }
 
     internal static void Start(SoundSource source, Voice voice)
@@ -101,7 +109,7 @@ public static class Sounds
             return;
         voice.DieAway();
         ending.Add(voice);
-        LetGo(evenIfHeard: device == 0);
+        LetGo(evenIfHeard: device == 0 || isHeld);
     }
 
     /// <summary>Ends all sounds.</summary>
@@ -137,7 +145,7 @@ public static class Sounds
 
     static void MakeHeard(Voice voice)
     {
-        if (feeder is null)
+        if (feeder is null || isHeld)
             return;
         voice.Bind(device);
         feeder.Add(voice);

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -12,7 +13,7 @@ sealed unsafe class Voice : IDisposable
 {
     const int PieceSize = 48 << 10;
 
-    /// <summary>Seconds; a wave that breaks off in its middle is heard as a click.</summary>
+    /// <summary>Seconds; a wave that breaks off or begins in its middle is heard as a click.</summary>
     const float Ending = 0.01f;
 
     readonly Lock gate = new();
@@ -20,10 +21,12 @@ sealed unsafe class Voice : IDisposable
     readonly SDL_AudioStream* stream;
     volatile bool loop;
     int next;
+    bool rises;
 
-    public Voice(SoundClip clip, float volume, float pitch, bool loop)
+    /// <param name="from">Seconds of the clip that are left out.</param>
+    public Voice(SoundClip clip, float volume, float pitch, bool loop, double from = 0)
     {
-        this.clip = clip;
+        (this.clip, next, rises) = (clip, clip.PlaceOf(from), from > 0);
         var format = clip.Format;
         stream = SDL_CreateAudioStream(&format, &format); // the device sets what comes out
         (Volume, Pitch, Loop) = (volume, pitch, loop);
@@ -113,9 +116,19 @@ sealed unsafe class Voice : IDisposable
         var piece = stackalloc byte[count];
         if (count > 0)
             clip.Read(next, new(piece, count));
+        if (rises)
+            Rise(MemoryMarshal.Cast<byte, short>(new Span<byte>(piece, count)));
+        rises = false;
         next += count;
         if (count == 0 || !TryPut(piece, count))
             End();
+    }
+
+    void Rise(Span<short> samples)
+    {
+        var length = Math.Min(samples.Length, (int)(clip.BytesPerSecond * Ending) / sizeof(short));
+        for (var i = 0; i < length; i++)
+            samples[i] = (short)(samples[i] * i / length);
     }
 
     bool TryPut(byte* piece, int count)

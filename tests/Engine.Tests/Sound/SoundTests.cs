@@ -152,6 +152,17 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void A_sound_that_goes_on_rises_in_ten_milliseconds_from_where_it_was()
+    {
+        using var voice = new Voice(SoundClip.Find("second")!, 1, 1, loop: false, from: 0.5);
+        var samples = new short[Rate];
+        var count = voice.Pull(MemoryMarshal.AsBytes(samples.AsSpan())) / 2;
+
+        Assert.Equal((Rate / 2, 0, Rate / 2 + Rate / 100 + 1), (count, samples[0], samples[Rate / 100]));
+        Assert.All(samples[..(Rate / 100)].Zip(samples[1..]), static step => Assert.InRange(step.Second - step.First, 0, 60));
+    }
+
+    [Fact]
     public void A_file_that_was_cut_off_is_named_and_plays_as_far_as_it_goes()
     {
         File.WriteAllBytes(Path.Combine(home, "sounds/second.wav"), Wave(1000)[..^1]);
