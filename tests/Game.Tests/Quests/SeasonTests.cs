@@ -1,4 +1,5 @@
 using System.Globalization;
+using Cellora.Flow;
 using Cellora.Quests;
 using Cellora.Store;
 
@@ -56,6 +57,7 @@ public sealed class SeasonTests : GameTest
         Seasons.ToggleEvent(isOn: false, shouldRefresh: false);
         this.StartSeason(8, 2);
         Assert.Null(ISeason.Link.Other.FindClip(Seasons.CommonBGMName));
+        Assert.Equal(Seasons.CommonBGMName, Director.GetBGMName);
         Assert.Equal((null, "season_summer"), (ISeason.Theme.Motif, ISeason.Running.Motif));
 
         this.StartSeason(10, 31);

@@ -9,7 +9,7 @@ partial class Director
     const string Theme = "classic";
 
     /// <summary>The music of the menus.</summary>
-    public static string GetBGMName => IsSummerEvent ? "Ocene_BGM_Underthesea" : "bg_title_classic";
+    public static string GetBGMName => IsSummerEvent && Seasons.IsToggleOn ? "Ocene_BGM_Underthesea" : "bg_title_classic";
 
     static Data.Options.Record Options => DataContainer.Data.options.record;
 
