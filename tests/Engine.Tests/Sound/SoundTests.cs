@@ -76,6 +76,7 @@ public sealed class SoundTests : EngineTest
         Step(1, 5);
         App.SetPaused(false);
         Assert.True(source.IsPlaying);
+        Assert.Equal(100, Sounds.Of(source)!.Pull(new byte[100]));
 
         Step(1, 1.1f);
         Assert.False(source.IsPlaying);
