@@ -77,6 +77,7 @@ public sealed class SyncTests : CloudTest
 
         Assert.Equal((SyncResult.Success, hasLostLevels ? SelectServer : None), Sync());
         Assert.Equal((Other, Other, true), (OnDevice, OnServer(), ImprintaHelper.IsInStep));
+        Assert.Equal(hasLostLevels, Web.SentTo("/UpdateDeviceId").Any());
     }
 
     [Theory]

@@ -56,20 +56,27 @@ public sealed class AccountDeletionTests : CloudTest
             static path => File.ReadAllText(path).Contains("Ada Lovelace", StringComparison.Ordinal));
     }
 
-    [Fact]
-    public void What_another_program_holds_open_goes_at_a_later_start_and_until_then_no_new_account_begins()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_another_program_holds_open_goes_at_a_later_start_and_until_then_no_new_account_begins(bool isBuiltIn)
     {
-        Addresses.UseServer("https://server.test");
+        Addresses.UseServer("https://server.test", isBuiltIn);
         string[] files = ["crash-reports.txt", "LogDumps/log.zip", "server/server.db", "r7nplatform/caches/billboard_players.es3"];
         foreach (var file in files)
             WholeFile.Write(Path.Combine(Device.DataFolder, file), [1]);
         var held = Path.Combine(Device.DataFolder, CredentialStore.FileName);
         Directory.CreateDirectory(held); // can't be deleted as a file
+        var elsewhere = Path.Combine(Device.DataFolder, "elsewhere", "letter.txt");
+        WholeFile.Write(elsewhere, [1]);
+        if (!OperatingSystem.IsWindows()) // where links take an administrator
+            Directory.CreateSymbolicLink(Path.Combine(Device.DataFolder, "LogDumps", "link"), Path.GetDirectoryName(elsewhere)!);
         Preferences.Set("progress", 1);
         TaloranHelper.WipeAtNextStart();
 
         TaloranHelper.CheckAccountDeletion();
         Assert.DoesNotContain(files, static file => File.Exists(Path.Combine(Device.DataFolder, file)));
+        Assert.True(File.Exists(elsewhere));
         Assert.Equal((false, ""), (Preferences.Has("progress"), Addresses.Server));
         Step();
         Assert.True(Sight.Shows(Path.GetFileName(held)), Sight.Describe());
