@@ -24,17 +24,6 @@ public class ScheduleTests : GameTest
         Assert.Equal(days, waited);
     }
 
-    [Fact]
-    public void A_feature_does_not_wait_for_a_date_that_the_clock_once_showed()
-    {
-        IDeviceFacts.Link.Replace(new DeviceAB());
-        Preferences.Set("installed", "2020-01-01 00:00:00");
-        Time.Advance(364 * Day);
-        Assert.False(IncrementalUpdate.IsActive("feature", 7));
-        Time.Advance(-364 * Day);
-        Assert.True(IncrementalUpdate.IsActive("feature", 365));
-    }
-
     [Theory]
     [InlineData(2, 1, false, false, 3)]
     [InlineData(2, 3, false, false, 5)]

@@ -6,8 +6,6 @@ namespace Cellora;
 [Guarded(GuardFamily.Utility)]
 static class IncrementalUpdate
 {
-    const string SpreadKey = "_Spread";
-
     /// <summary>The first call for a feature fixes its day, by UTC.</summary>
     public static bool IsActive(string id, int days)
     {
@@ -16,10 +14,8 @@ static class IncrementalUpdate
         {
             var isNew = !Preferences.Has("installed") || DayOf("installed") == now.Date;
             Preferences.Set(id, now.AddDays(isNew ? 0 : GetSeedIdx(days)).ToString(CultureInfo.InvariantCulture));
-            Preferences.Set(id + SpreadKey, days);
         }
-        // A day beyond the whole spread was fixed while the clock was ahead.
-        return DayOf(id) is var day && (day <= now.Date || day > now.Date.AddDays(Preferences.GetInt(id + SpreadKey, days)));
+        return DayOf(id) <= now.Date;
     }
 
     /// <summary>This device's day among so many.</summary>
