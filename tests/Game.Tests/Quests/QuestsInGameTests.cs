@@ -66,6 +66,7 @@ public sealed class QuestsInGameTests : GameTest
 
         Click("You know how the blocks go");
         StepUntil(() => Sight.Shows("10 Coins"));
+        Assert.Equal(0, Scenes.Find<QuestPopupHandler>()!.Owner.FindBelow<CoinUIControl>()!.Opacity); // the reward has a counter too
     }
 
     [Theory]

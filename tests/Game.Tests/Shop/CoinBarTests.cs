@@ -78,6 +78,7 @@ public sealed class CoinBarTests : GameTest
     public void A_popups_counter_takes_the_place_of_the_pages(int width, int height)
     {
         page.Corner.Add(new HexButton(ButtonLook.Petrol, "icon_help", 68));
+        bar.Width = 150; // as in the shop
         PopupManager.Show("InstantMessagePopup", "");
         var above = CoinBars.CreatePopupCoinUI(((PopupHandler)PopupManager.CurrentPopup!).Owner)!;
         Screen.Resize(width, height);

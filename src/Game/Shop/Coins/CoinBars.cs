@@ -30,8 +30,9 @@ static class CoinBars
     public static CoinUIControl? CreatePopupCoinUI(SceneObject? offsetTr)
     {
         var bar = CreateCanonicalCoinUI(offsetTr?.FindAbove<Canvas>() ?? FindScreenCanvas(offsetTr));
-        if (bar is not null && Scenes.FindAll<CoinUIControl>().LastOrDefault(other => other != bar) is { } covered)
-            bar.Add(new CounterCover(bar, covered));
+        var others = Scenes.FindAll<CoinUIControl>().Where(other => other != bar);
+        if (bar is not null && others.MaxBy(static other => other.FindAbove<PopupHandler>()?.GetSortingOrder() ?? 0) is { } covered)
+            bar.Add(new CounterCover(bar, covered)); // a popup below this one may hide the page's
         return bar;
     }
 

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Cellora.Shop;
 
 /// <summary>
-/// Belongs on a popup's counter, and puts it in the place of the one behind it, wherever that stands. The two change over as the
-/// popup fades.
+/// Belongs on a popup's counter, and puts it in the place of the one behind it, wherever that stands and however wide it is. The two
+/// change over as the popup fades.
 /// </summary>
 sealed class CounterCover(CoinUIControl counter, CoinUIControl covered) : Component
 {
     SceneObject? popup;
 
-    protected override void OnStarted() => popup = Owner.FindAbove<PopupHandler>()?.Owner;
+    protected override void OnStarted() => (popup, counter.Width) = (Owner.FindAbove<PopupHandler>()?.Owner, covered.Width);
 
     protected override void OnLate()
     {
