@@ -7,7 +7,7 @@ public sealed class CounterTests : AnalyticsTest
 {
     const string ConfigKey = "ActionEventConfigDataSet";
     const string ThirdContinue = """[{"key":"AEO_CONT_CV30","cv30BoundaryValue":3}]""";
-    const double Hour = 3600;
+    const float Hour = 3600;
 
     [Theory]
     [InlineData(true, true, "T_1 T_5 T_10")]
@@ -98,7 +98,7 @@ public sealed class CounterTests : AnalyticsTest
         var events = StartListening();
         PlayFor(590);
         StayAway(Hour);
-        Time.Advance(Hour); // the computer sleeps, and tells nobody
+        Step(Hour); // the computer sleeps, and tells nobody
         PlayFor(0);
         Assert.Equal("AEO_SKAN_9", events.Names.Last(name => name.Contains("SKAN") || name.Contains("PTIME")));
 

@@ -222,12 +222,12 @@ public sealed class LevelEditorTests : EditorTest
         Paint("0,0", (0, 0), (0, 1), (0, 2), (0, 3));
         Editor.SkipAlterGenerator(0, Editor.packageGenerator);
         Work();
-        Assert.True(Editor.packageGenerator.stopGenerate);
+        Assert.Equal((true, true), (Editor.packageGenerator.stopGenerate, Editor.editDrawCtrl.IsUnsaved));
 
         (Editor.packageGenerator.stopGenerate, Editor.conditions.blockCount) = (false, 1);
         Editor.SkipAlterGenerator(0, Editor.packageGenerator);
         Work();
-        Assert.False(Editor.packageGenerator.stopGenerate);
+        Assert.Equal((false, false), (Editor.packageGenerator.stopGenerate, Editor.editDrawCtrl.IsUnsaved));
         Assert.Contains("Level - 1", Sight.Texts);
     }
 
