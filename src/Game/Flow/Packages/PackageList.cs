@@ -71,20 +71,28 @@ sealed class PackageList : Element
     void ShowShadows()
     {
         var isLong = list.Content!.Height > list.Height;
-        topShadowLimit.Active = isLong && ScrollValue <= 1 - NearEnd && IsOnRow(0);
-        bottomShadowLimit.Active = isLong && ScrollValue >= NearEnd && IsOnRow(list.Height - ShadeHeight);
+        Throw(topShadowLimit, isLong && ScrollValue <= 1 - NearEnd ? PartOnRow(0) : 0);
+        Throw(bottomShadowLimit, isLong && ScrollValue >= NearEnd ? PartOnRow(list.Height - ShadeHeight) : 0);
+
+        static void Throw(Plate shadow, float part) => (shadow.Active, shadow.Opacity) = (part > 0, part);
     }
 
-    /// <summary>Between two rows a shadow would be a bar of its own, and at a row's round corners it would stand out.</summary>
+    /// <summary>
+    /// How much of a shadow shows. Between two rows it would be a bar of its own, and at a row's round corners it would stand out; it
+    /// fades on the way there, for a moving list would make it blink.
+    /// </summary>
     /// <param name="place">Of the shadow, from the list's upper edge.</param>
-    bool IsOnRow(float place)
+    float PartOnRow(float place)
     {
         var top = place + list.Content!.Y;
         for (var i = 0; i < list.Items.Count; i++)
-            if (list.RowOf(i) is { } row && top >= row.Surface.Radius - row.Y
-                && top + ShadeHeight <= row.Height - row.Surface.Radius - row.Y)
-                return true;
-        return false;
+            if (list.RowOf(i) is { } row)
+            {
+                var (first, last) = (row.Surface.Radius - row.Y, row.Height - row.Surface.Radius - row.Y - ShadeHeight);
+                if (top > first && top < last)
+                    return Math.Min(Math.Min(top - first, last - top) / ShadeHeight, 1);
+            }
+        return 0;
     }
 
     static Plate Shadow(Anchor edge, float pivot) =>
