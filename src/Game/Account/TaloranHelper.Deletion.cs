@@ -1,4 +1,5 @@
 using Cellora.Analytics;
+using Cellora.Net;
 
 namespace Cellora.Account;
 
@@ -67,8 +68,7 @@ partial class TaloranHelper
         {
             if (loginBridge != null && !await LogInAgain(loginBridge))
                 return new(false, "Login Failed");
-            if (await TaloranBackend.DeleteId(AccessToken) is { Error: not ErrorCode.None } refusal
-                && (refusal.Error != ErrorCode.NetworkError || !await IsDeleted()))
+            if (await TaloranBackend.DeleteId(AccessToken) is { Error: not ErrorCode.None } refusal && !await IsDeletedDespite(refusal))
                 return new(false, $"DeleteId fail. {refusal}");
 
             R7NLogger.Log($"TaloranHelper.DeleteUserAsync. userid: {UserId}");
@@ -84,9 +84,10 @@ partial class TaloranHelper
         }
     }
 
-    /// <summary>The server may have done it, and only its answer been lost.</summary>
-    static async Task<bool> IsDeleted() =>
-        Info is { } account && await TaloranBackend.Login(new(account.userId, account.password)) is { Data.result: "deleted" };
+    /// <summary>The server may have done it, and only its answer been lost. A silent one isn't waited for twice.</summary>
+    static async Task<bool> IsDeletedDespite(Result failure) =>
+        failure is { Error: ErrorCode.NetworkError, Message: not WebRequestHelper.TIME_OUT } && Info is { } account
+        && await TaloranBackend.Login(new(account.userId, account.password)) is { Data.result: "deleted" };
 
     static Task<bool> LogInAgain(LoginBridge bridge)
     {
