@@ -81,6 +81,14 @@ public sealed class DailyGiftTests : QuestTest
     }
 
     [Fact]
+    public void A_gift_that_is_won_while_another_waits_takes_nothing_from_it()
+    {
+        foreach (var gift in (DailyReward[])[DailyReward.Won(Zone.STORE_REWARD), DailyReward.Won(Zone.CLEAR_20TIMES)])
+            gift.Take(twice: false);
+        Assert.Equal(StartingCoins + 30, Coins);
+    }
+
+    [Fact]
     public void A_game_that_stops_at_any_moment_has_paid_once_after_its_next_start()
     {
         App.Reset();

@@ -152,13 +152,18 @@ public sealed class QuestsInGameTests : GameTest
         StepUntil(() => Sight.Shows("15 NEW COINS!"));
     }
 
-    [Fact]
-    public void Go_now_asks_before_a_paid_hint_is_lost()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Go_now_asks_only_before_a_paid_hint_is_lost(bool isSolved)
     {
         this.OpenLevel();
         Click("hint");
+        if (isSolved)
+            this.Solve(Board);
         GoNow(Shipped(QuestMethod.PackageClear)[1]);
-        Click("Leave");
+        if (!isSolved)
+            Click("Leave");
         AwaitPage(LevelSceneHandler.PageName);
     }
 
