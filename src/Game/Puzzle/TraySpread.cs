@@ -26,14 +26,25 @@ sealed class TraySpread
     {
         var spread = new TraySpread();
         var choices = blocks.Select(block => spread.SeatsOf(block.Cells, block.Pivot)).ToArray();
-        var seats = blocks.Select((block, i) => choices[i].Find(seat => seat.First == block.Cells[0])!).ToArray();
+        // Whoever moves first may take the room that the others need, so each block is the first once.
+        var best = Enumerable.Range(0, blocks.Count)
+            .Select(first => Spread([.. blocks.Select((block, i) => choices[i].Find(seat => seat.First == block.Cells[0])!)], choices, first))
+            .MinBy(static seats => seats.Select((seat, block) => Cost(seats, block, seat)).Sum());
+        return Array.ConvertAll(best ?? [], static seat => seat.First);
+    }
+
+    static Seat[] Spread(Seat[] seats, List<Seat>[] choices, int first)
+    {
         for (var (round, hasMoved) = (0, true); round < Rounds && hasMoved; round++)
         {
             hasMoved = false;
-            for (var block = 0; block < seats.Length; block++)
+            for (var i = 0; i < seats.Length; i++)
+            {
+                var block = (first + i) % seats.Length;
                 hasMoved |= Improve(seats, block, choices[block]);
+            }
         }
-        return Array.ConvertAll(seats, static seat => seat.First);
+        return seats;
     }
 
     static bool Improve(Seat[] seats, int block, List<Seat> choices)

@@ -263,11 +263,11 @@ public sealed class BoardPlayTests : BoardTest
             Board.boxRootWidgets.Any(static block => block.boxWidgets.Any(static cell => cell.Cover != CellCover.None));
     }
 
-    [Fact]
-    public void In_a_half_empty_tray_blocks_keep_a_gap_however_they_are_turned()
+    [Theory, InlineData(false), InlineData(true)]
+    public void In_a_half_empty_tray_blocks_keep_a_gap_however_they_are_turned(bool isShipped)
     {
-        var level = Draw(small);
-        (level.isRotate, level.rotateIndex) = (true, [0, 1, 2]);
+        var level = isShipped ? DataContainer.Data.packages.Single(static package => package.name == "RotateA").levels[12] : Draw(small);
+        (level.isRotate, level.rotateIndex) = (true, level.rotateIndex ?? [0, 1, 2]);
         Load(level);
         var middle = Board.TrayBounds().Center.Y;
         (Board.topPosition.Y, Board.bottomPosition.Y) = (middle + 3.1f, middle - 3.1f);
