@@ -19,6 +19,15 @@ public sealed class QuestNoticeTests : QuestTest
     }
 
     [Fact]
+    public void A_quest_for_completed_quests_that_stayed_open_beyond_its_number_is_closed_at_the_next_visit()
+    {
+        var quests = UseQuests("move 5", "move 6", "quest 1");
+        quests[0].record.isClear = quests[1].record.isClear = true;
+        TitleQuests.CheckQuest();
+        Assert.True(Stored(quests[2]).isClear);
+    }
+
+    [Fact]
     public void Notices_come_one_after_the_other_and_broken_ones_hold_nobody_up()
     {
         var quest = UseQuests("move 5")[0];

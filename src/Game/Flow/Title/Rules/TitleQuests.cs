@@ -23,6 +23,7 @@ static class TitleQuests
     {
         if (Ledgerwick.IsRich)
             QuestReporter.ReportCommonQuest(true, QuestMethod.Purchase, false);
+        QuestReporter.Quest(); // an earlier version left some open beyond their number
         CheckAbnormalQuest();
         ImprintaHelper.UploadClientData(SnapshotKeys.Quests);
     }
