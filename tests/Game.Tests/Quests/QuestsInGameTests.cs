@@ -153,16 +153,19 @@ public sealed class QuestsInGameTests : GameTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Go_now_asks_only_before_a_paid_hint_is_lost(bool isSolved)
+    [InlineData("hint", true)]
+    [InlineData("hint, solved", false)]
+    [InlineData("hint, back", false)]
+    public void Go_now_asks_once_before_a_paid_hint_is_lost(string deeds, bool isAsked)
     {
         this.OpenLevel();
         Click("hint");
-        if (isSolved)
+        if (deeds == "hint, solved")
             this.Solve(Board);
+        if (deeds == "hint, back")
+            Click("back"); // a notice may come above the question
         GoNow(Shipped(QuestMethod.PackageClear)[1]);
-        if (!isSolved)
+        if (isAsked)
             Click("Leave");
         AwaitPage(LevelSceneHandler.PageName);
     }

@@ -11,7 +11,8 @@ partial class PlaySceneHandler
     /// <summary>Asks first where paid help would be lost. Wherever the game is, for who leads to another page.</summary>
     public static void LeaveUnlessPaid(Action leave, string where)
     {
-        if (IsOnPlayingGame && Instance is { hasPaid: true, NeedsHelp: true })
+        var isAsked = PopupManager.GetOpenedPopups.Any(static popup => popup is PlayExitPopupHandler); // below the list of quests
+        if (!isAsked && IsOnPlayingGame && Instance is { hasPaid: true, NeedsHelp: true })
             ShowExitPopup(leave, where);
         else
             leave();
