@@ -21,7 +21,6 @@ static class SocketFrames
     static readonly JsonSerializerOptions options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public static byte[] Of(string head, JsonNode? payload = null) =>
-
         [.. Encoding.UTF8.GetBytes(head), .. payload == null ? [] : JsonSerializer.SerializeToUtf8Bytes(payload, options)];
 
     public static byte[] OfEvent(string name, JsonNode data) => Of(Event, new JsonArray(name, data));

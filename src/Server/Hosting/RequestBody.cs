@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.IO.Pipelines;
 using System.Text;
 using Microsoft.AspNetCore.Http;
 
@@ -9,7 +10,7 @@ static class RequestBody
     static readonly UTF8Encoding strictText = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
     /// <summary>The body as it was sent. One that breaks off is refused, so no call ever sees a part of it.</summary>
-    public static async Task<MemoryStream> Receive(HttpRequest request, int longest, Backlog.Share share)
+    public static async Task<Stream> Receive(HttpRequest request, int longest, Backlog.Share share)
     {
         try
         {
@@ -26,17 +27,18 @@ static class RequestBody
     }
 
     /// <summary>The whole of it as text.</summary>
-    public static async Task<string> Unpack(MemoryStream sent, string encoding, int longest)
+    public static async Task<string> Unpack(Stream sent, string encoding, int longest)
     {
         try
         {
-            using var text = encoding switch
+            var text = encoding switch
             {
                 "" => sent,
                 "gzip" => await Copy(new GZipStream(sent, CompressionMode.Decompress), longest),
                 _ => throw new Refusal("unknown encoding", StatusCodes.Status415UnsupportedMediaType),
             };
-            return strictText.GetString(text.GetBuffer(), 0, (int)text.Length);
+            using var reader = new StreamReader(text, strictText, detectEncodingFromByteOrderMarks: false);
+            return await reader.ReadToEndAsync();
         }
         catch (Exception failure) when (failure is InvalidDataException or DecoderFallbackException)
         {
@@ -44,18 +46,18 @@ static class RequestBody
         }
     }
 
-    static async Task<MemoryStream> Copy(Stream body, int longest, Backlog.Share? share = null)
+    /// <summary>Like an answer it lies in pieces that are used again and again.</summary>
+    static async Task<Stream> Copy(Stream body, int longest, Backlog.Share? share = null)
     {
-        var whole = new MemoryStream();
-        var piece = new byte[16 << 10];
-        while (await body.ReadAsync(piece) is > 0 and var length)
+        var whole = new Pipe(new(pauseWriterThreshold: 0, minimumSegmentSize: 16 << 10));
+        for (var total = 0; await body.ReadAsync(whole.Writer.GetMemory()) is > 0 and var length;)
         {
-            if (whole.Length + length > longest)
+            if ((total += length) > longest)
                 throw new Refusal("body too large", StatusCodes.Status413PayloadTooLarge);
             share?.Add(length);
-            whole.Write(piece, 0, length);
+            whole.Writer.Advance(length);
         }
-        whole.Position = 0;
-        return whole;
+        await whole.Writer.CompleteAsync();
+        return whole.Reader.AsStream();
     }
 }

@@ -19,8 +19,8 @@ sealed class ServerHost : IAsyncDisposable
     /// <summary>What is under way gets this long when the server stops. A player waits for it when closing the game.</summary>
     static readonly TimeSpan farewell = TimeSpan.FromMilliseconds(500);
 
-    /// <summary>So long a caller may take over the next piece of an answer.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+    /// <summary>So long a caller may take over the next piece of an answer. Games give up on a silent server as soon.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(15);
 
     readonly CancellationTokenSource stopping = new();
     readonly KestrelServer web;
