@@ -16,11 +16,11 @@ namespace Cellora.Server;
 /// </summary>
 sealed class ServerHost : IAsyncDisposable
 {
+    /// <summary>So long a caller may take over the next piece of an answer. Games give up on a silent server as soon.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(15);
+
     /// <summary>What is under way gets this long when the server stops. A player waits for it when closing the game.</summary>
     static readonly TimeSpan farewell = TimeSpan.FromMilliseconds(500);
-
-    /// <summary>So long a caller may take over the next piece of an answer. Games give up on a silent server as soon.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(15);
 
     readonly CancellationTokenSource stopping = new();
     readonly KestrelServer web;
@@ -65,7 +65,7 @@ sealed class ServerHost : IAsyncDisposable
                 MaxRequestBodySize = Limits.Body,
                 MaxConcurrentConnections = Limits.Connections,
                 MaxConcurrentUpgradedConnections = Limits.Connections,
-                MinResponseDataRate = new(1 << 20, patience),
+                MinResponseDataRate = new(1 << 20, Patience),
             },
         };
         kestrel.Listen(door.EndPoint);

@@ -60,10 +60,12 @@ public sealed class SaveServiceTests : GameTest
         Assert.Equal(("failure", reason, before), (answer["result"], answer["reason"], server.Dump()));
     }
 
-    [Fact]
-    public void A_copy_cannot_grow_beyond_what_one_upload_holds_and_goes_with_its_account()
+    [Theory]
+    [InlineData('x', 3 << 20)]
+    [InlineData('\u0001', 1 << 20)] // an answer needs six letters for it
+    public void A_copy_cannot_grow_beyond_what_one_upload_holds_and_goes_with_its_account(char letter, int length)
     {
-        var large = new string('x', 3 << 20);
+        var large = new string(letter, length);
         Assert.True(player.PostForm(Update, ("deviceId", "a"), ("maps[large]", large)).IsSuccess);
 
         Assert.False(player.PostForm(Update, ("deviceId", "a"), ("maps[one]", "9"), ("maps[more]", large)).IsSuccess);

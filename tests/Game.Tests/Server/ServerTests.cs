@@ -10,6 +10,7 @@ namespace Cellora.Game.Tests;
 public sealed class ServerTests : GameTest
 {
     const string Code = "a code that only its player knows";
+    const int Large = 4_000_000;
 
     static readonly string[] guarded =
     [
@@ -265,39 +266,66 @@ public sealed class ServerTests : GameTest
         Assert.Equal(["glutton"], gone);
     }
 
-    [Fact]
-    public void Who_does_not_read_is_let_go()
+    [Theory]
+    [InlineData("/save/LoadDataIfNotEqual", 16)]
+    [InlineData("/save/UpdateData", Large + 100_000)]
+    public void Who_does_not_read_the_answer_or_end_the_request_is_let_go_before_many_fill_the_memory(string path, int length)
     {
         var server = StartServer();
         var player = server.NewPlayer();
-        player.PostForm("/save/ReplaceDataIfNotEqual", ("deviceId", "a"), ("clientData[large]", new('x', 4_000_000)));
-        var request = Encoding.UTF8.GetBytes(
-            "POST /save/LoadDataIfNotEqual HTTP/1.1\r\nHost: x\r\nContent-Length: 16\r\n"
-            + $"Authorization: Bearer {player.Token}\r\n\r\n{{\"deviceId\":\"a\"}}");
+        player.PostForm("/save/ReplaceDataIfNotEqual", ("deviceId", "a"), ("clientData[large]", new('x', Large)));
+        var head = $"POST {path} HTTP/1.1\r\nHost: x\r\nContent-Length: {length}\r\nAuthorization: Bearer {player.Token}\r\n\r\n";
+        var request = Encoding.UTF8.GetBytes($$"""{{head}}{"deviceId":"a"}""" + new string(' ', Math.Max(0, length - 100_000)));
+        var watch = Stopwatch.StartNew();
 
-        var deaf = Enumerable.Range(0, 20).Select(_ =>
+        var clients = Enumerable.Range(0, 20).Select(_ =>
         {
             var client = new TcpClient { ReceiveBufferSize = 4 << 10 };
             client.Connect("127.0.0.1", new Uri(server.Address).Port);
-            client.GetStream().Write(request);
+            Send(client, request);
             return client;
         }).ToList();
 
-        RealWait.Until("one to be let go", () => deaf.Exists(IsCutOff));
-        deaf.ForEach(static client => client.Dispose());
+        RealWait.Until("one to be let go", () => clients.Exists(static client => !Send(client, "\n"u8)));
+        Assert.True(watch.Elapsed < ServerHost.Patience, "The memory was full long before.");
+        clients.ForEach(static client => client.Dispose());
         Assert.True(player.Login().IsSuccess);
 
-        static bool IsCutOff(TcpClient client)
+        static bool Send(TcpClient client, ReadOnlySpan<byte> bytes)
         {
             try
             {
-                return client.Client.Send("\n"u8) == 0;
-            }
-            catch (SocketException)
-            {
+                client.GetStream().Write(bytes);
                 return true;
             }
+            catch (IOException)
+            {
+                return false;
+            }
         }
+    }
+
+    [Fact]
+    public void Connections_have_a_limit_and_the_next_game_comes_in_when_others_have_gone()
+    {
+        var server = StartServer();
+        var port = new Uri(server.Address).Port;
+        var clients = Enumerable.Range(0, Limits.Connections + 1).Select(_ => new TcpClient("127.0.0.1", port)).ToList();
+
+        clients[^1].ReceiveTimeout = (int)RealWait.Longest.TotalMilliseconds;
+        Assert.Equal(-1, clients[^1].GetStream().ReadByte());
+        clients.ForEach(static client => client.Dispose());
+        RealWait.Until("a free place", () =>
+        {
+            try
+            {
+                return server.NewPlayer().Token != "";
+            }
+            catch (HttpRequestException)
+            {
+                return false;
+            }
+        });
     }
 
     [Fact]
