@@ -138,6 +138,7 @@ public sealed class TitleButtonTests : TitleTest
     /// <summary>Also after the result card was left, with a finished package, and when an update has dropped or shortened one.</summary>
     [Theory]
     [InlineData("Basic2", 2, "Basic2", 5)]
+    [InlineData("ColorA", 0, "ColorA", 0)] // though an earlier package isn't finished
     [InlineData("Novice", 19, "Basic2", 5)]
     [InlineData("Basic2", 5000, "Basic2", 5)]
     [InlineData("Dropped", 3, "Basic2", 5)]
