@@ -130,6 +130,22 @@ public sealed class SyncPopupTests : CloudTest
         Assert.Equal((ownId, Own, Other), (TaloranHelper.UserId, OnDevice, OnServer(other)));
     }
 
+    [Fact]
+    public void A_question_that_outlasts_a_cancelled_login_leaves_the_screen_free()
+    {
+        OpenConnect();
+        ImprintaConfig.Section.Config!.useAnonymousSync = true;
+        UploadOtherCopy();
+        Press("Sync code");
+        var sync = StartSync();
+        StepUntil(() => Popup == "SelectDataPopup");
+        Press("Cancel", "close");
+        Finish(sync);
+        Pass(1);
+
+        Assert.Equal((Connect, false), (Popup, ScreenLock.IsLock));
+    }
+
     [Theory]
     [InlineData("offline", "Please check Internet")]
     [InlineData("server stopped", "Connection Failed.")]

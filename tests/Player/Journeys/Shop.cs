@@ -127,6 +127,7 @@ sealed class Shop : Journey
         await Click("Restore");
         await WaitUntil(static () => Wallet.GetItemCount(Sold.iap!) == 1);
         await Photograph("restored");
+        await Click("OK");
         await Click("close");
         await Click(Sold.display);
         await WaitUntil(static () => !Sold.record.isLocked && PopupManager.CurrentPopup is null);

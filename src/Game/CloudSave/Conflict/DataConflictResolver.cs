@@ -52,9 +52,6 @@ sealed class DataConflictResolver : IDataConflictResolver
         if (LookAlike(clientData, serverData) && !serverData.IsAheadOf(clientData))
             return ResolveDataConflictResult.SelectClient;
 
-        // Only the popup for connecting holds the screen for this answer, and gets it back. Anybody else may be done meanwhile, and
-        // then nobody would release it.
-        var isAwaited = ScreenLock.IsLock && IsConnecting;
         if (ScreenLock.IsLock)
             ScreenLock.Unlock();
         try
@@ -63,7 +60,7 @@ sealed class DataConflictResolver : IDataConflictResolver
         }
         finally
         {
-            if (isAwaited && !ScreenLock.IsLock)
+            if (ScreenLock.IsAwaited && !ScreenLock.IsLock) // who is done meanwhile would not release it
                 ScreenLock.Lock("Syncing...");
         }
     }
