@@ -69,17 +69,16 @@ partial class ImprintaHelper
     static async Task<ResolveDataConflictResult> AskWithoutLock(
         string? serverStamp, SnapshotSet clientData, SnapshotSet serverData)
     {
-        var wasLocked = ScreenMultiLock.IsLock;
-        if (wasLocked)
-            ScreenMultiLock.Unlock();
+        var wasHeld = held != null; // other locks end by themselves
+        held?.Dispose();
         try
         {
             return await dataConflictResolver!.Execute(LastUpdatedAt, clientData, serverStamp, serverData);
         }
         finally
         {
-            if (wasLocked)
-                ScreenMultiLock.Lock();
+            if (wasHeld)
+                held = new();
         }
     }
 

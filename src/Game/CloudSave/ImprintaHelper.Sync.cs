@@ -14,6 +14,9 @@ partial class ImprintaHelper
     /// <summary>Two at once would lock each other's popups, and ask the player twice.</summary>
     static readonly Turns syncs = new();
 
+    /// <summary>The lock of the sync that runs, if it has one.</summary>
+    static ScreenMultiLock? held;
+
     [Guarded(Failure = SyncResult.Fail)]
     public static Task<SyncResult> SyncWithInitLoginResult(LoginResult result, LoginBridge.TYPE type) => SyncAfterLogin(
         result, type, nameof(SyncWithInitLoginResult), "Imprinta :: SyncWithInitLoginResult : invoke callback with");
@@ -82,8 +85,7 @@ partial class ImprintaHelper
     /// <returns>Nothing after an exception.</returns>
     static async Task<Outcome?> ProcessSuccessfulLogin()
     {
-        using var held = new ScreenMultiLock();
-        var outcome = await Sync();
+        var outcome = await HoldScreen(Sync);
         R7NLogger.Log("Imprinta :: Sync end ?");
         return outcome;
     }
@@ -95,8 +97,19 @@ partial class ImprintaHelper
         if (!await WaitUntilReadyToResolveConflict() || await LoadOwnCopy() is not { } answer
             || !dataConflictResolver!.IsReadyToResolve)
             return FailResult;
-        using var held = new ScreenMultiLock();
-        return await BringTogether(answer);
+        return await HoldScreen(() => BringTogether(answer));
+    }
+
+    [NonTryCatchable]
+    static async Task<Outcome> HoldScreen(Func<Task<Outcome>> sync)
+    {
+        held = new();
+        try { return await sync(); }
+        finally
+        {
+            held?.Dispose();
+            held = null;
+        }
     }
 
     [NonTryCatchable]

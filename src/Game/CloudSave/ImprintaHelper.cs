@@ -112,7 +112,7 @@ static partial class ImprintaHelper
     {
         dataConverters.Clear();
         Gate.Close();
-        (dataConflictResolver, target, IsSyncInitialized, IsChoosingAccount) = (null, null, false, false);
+        (dataConflictResolver, target, held, IsSyncInitialized, IsChoosingAccount) = (null, null, null, false, false);
         (OnSuccessDataSync, OnFailUploadData, OnCompleteDataSync) = (null, null, null);
         (tempServerCopy, tempResolveDuplicateLoginResult) = (null, ResolveDuplicateLoginResult.Error);
     }

@@ -102,6 +102,22 @@ public sealed class SyncTests : CloudTest
         Assert.Equal(SelectServer, Finish(asked));
     }
 
+    [Fact]
+    public void A_question_lifts_and_gives_back_no_lock_but_its_own()
+    {
+        UploadOtherCopy();
+        Chooser.Choice = SelectClient;
+        var popup = new ScreenMultiLock(); // comes in at that moment
+        Chooser.WhileAsked = () =>
+        {
+            popup.Dispose();
+            return Task.CompletedTask;
+        };
+
+        Assert.True(Finish(ImprintaHelper.SyncOwnAccount()));
+        Assert.Equal((1, false), (Chooser.TimesAsked, ScreenMultiLock.IsLock));
+    }
+
     [Theory]
     [InlineData(SelectClient)]
     [InlineData(SelectServer)]
