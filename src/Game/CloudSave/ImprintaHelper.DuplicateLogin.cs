@@ -98,7 +98,7 @@ partial class ImprintaHelper
         const string name = "ImprintaHelper.ResolveDuplicateLoginResult";
         if (!await WaitUntilReadyToResolveConflict(isRepeated: false))
         {
-            Assertion.Check(false, $"{name} IsReadyToResolve is null");
+            R7NLogger.Log($"{name} : the player is elsewhere");
             return ResolveDuplicateLoginResult.Error;
         }
         var clientData = GetAllClientDataObjects();

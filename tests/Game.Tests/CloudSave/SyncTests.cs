@@ -118,6 +118,18 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((1, false), (Chooser.TimesAsked, ScreenMultiLock.IsLock));
     }
 
+    [Fact]
+    public void Who_goes_elsewhere_before_the_question_about_another_account_causes_no_failure()
+    {
+        var other = Server.NewPlayer();
+        UploadOtherCopy(other);
+        Chooser.IsReadyToResolve = false;
+
+        var choice = ImprintaHelper.ResolveDuplicateLogin(
+            TaloranHelper.UserId!, TaloranHelper.AccessToken!, other.UserId, other.Token);
+        Assert.Equal((ResolveDuplicateLoginResult.Error, 0), (Finish(choice), Chooser.TimesAsked));
+    }
+
     [Theory]
     [InlineData(SelectClient)]
     [InlineData(SelectServer)]
