@@ -181,18 +181,21 @@ public sealed class TitleButtonTests : TitleTest
         Assert.Equal((package, next), (Catalogue.currentPackage!.name, Catalogue.currentLevel!.num));
     }
 
-    [Fact]
-    public void Continue_leads_back_to_a_solved_level_that_was_under_way_again()
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(0, 5)] // in another package than the last one
+    public void Continue_leads_back_to_a_solved_level_that_was_played_last_and_is_under_way_again(int unfinished, int next)
     {
         this.StartForTitle();
+        MenuSamples.Progress("Novice", PlayHarness.Package("Novice").levels.Length);
         MenuSamples.Progress("Basic2", 5);
-        var level = PlayHarness.Package("Basic2").levels[2];
-        PlayHarness.SetLast(PlayHarness.Package("Basic2"), level.num);
+        var level = PlayHarness.Package("Basic2").levels[unfinished];
+        PlayHarness.SetLast(PlayHarness.Package(unfinished == 0 ? "Novice" : "Basic2"), unfinished);
         UnfinishedLevels.Keep(level, new(0, 0, [], [], [], []), hasPaid: false, removers: 0);
         this.OpenTitle();
         Click("Continue");
         StepUntil(static () => SceneBridge.CurrentSceneName() == PlaySceneHandler.PageName);
-        Assert.Same(level, Catalogue.currentLevel);
+        Assert.Equal(("Basic2", next), (Catalogue.currentPackage!.name, Catalogue.currentLevel!.num));
     }
 
     [Fact]

@@ -16,8 +16,10 @@ static class QuickPlay
             return null;
         foreach (var package in PackageShelves.Released.Where(PackageShelves.MayEnter).OrderByDescending(PackageShelves.IsLastPlayed))
         {
-            var last = PackageShelves.IsLastPlayed(package) ? options.quickLevelIndex : 0;
-            if ((Unfinished(package, last) ?? LevelProgress.NextToPlay(package, last)) is { } level)
+            var level = PackageShelves.IsLastPlayed(package)
+                ? Unfinished(package, options.quickLevelIndex) ?? LevelProgress.NextToPlay(package, options.quickLevelIndex)
+                : LevelProgress.NextToPlay(package);
+            if (level is not null)
                 return (package, level);
         }
         return null;
