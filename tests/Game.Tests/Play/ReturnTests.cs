@@ -88,6 +88,22 @@ public sealed class ReturnTests : PlayTest
         Assert.InRange(Catalogue.currentLevel.record.playTime, 60, 90);
     }
 
+    [Fact]
+    public void A_removed_decoy_stays_away_when_the_level_is_solved()
+    {
+        this.OpenLevel(isHard: true, isRotate: false);
+        AwaitBoard();
+        Click("remover");
+        Close();
+
+        this.OpenLevel(isHard: true, isRotate: false);
+        AwaitBoard();
+        this.Solve(Board);
+        var tiles = Board.boxRootWidgets.SelectMany(static block => block.boxWidgets).Count(static cell => cell.Owner.ActiveInTree);
+        Pass(1);
+        Assert.Equal(tiles, Scenes.FindAll<BoxWidgetHandler>().Count(static cell => cell.isClear));
+    }
+
     [Theory]
     [InlineData("tutorial")]
     [InlineData("failed choice")]

@@ -41,7 +41,7 @@ partial class PuzzleCtrl
         var origin = boxRootWidgets[currentInitRoot?.rootIndex ?? 0].Owner.WorldPosition;
         var wave = boxRootWidgets.SelectMany(static block => block.boxWidgets, (block, cell) =>
                 new WaveCell(cell, ReachedAfter(cell.Owner.WorldPosition), Stays(block)))
-            .Where(static entry => entry.Cell.Owner.Active)
+            .Where(static entry => entry.Cell.Owner.ActiveInTree) // a removed decoy is gone
             .OrderBy(static entry => entry.Start).ToList();
         foreach (var (cell, start, _) in wave)
             cell.Owner.MoveYTo(cell.Owner.Y + HopHeight * size, HopSeconds).After(start).Loop(2, yoyo: true);
