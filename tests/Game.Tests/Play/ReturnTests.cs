@@ -89,6 +89,15 @@ public sealed class ReturnTests : PlayTest
     }
 
     [Fact]
+    public void The_moves_count_for_their_quests()
+    {
+        Open();
+        this.WasteMove(Board);
+        Close();
+        Assert.Equal(1, Catalogue.userdata.record.allMoveCount);
+    }
+
+    [Fact]
     public void A_removed_decoy_stays_away_when_the_level_is_solved()
     {
         this.OpenLevel(isHard: true, isRotate: false);

@@ -63,7 +63,9 @@ partial class PuzzleCtrl
     void CountMove()
     {
         moveCount++;
-        DataContainer.Data.userdata.record.allMoveCount++;
+        var user = DataContainer.Data.userdata;
+        user.record.allMoveCount++;
+        user.SaveContext(); // whatever is saved next, it must not keep the board without its moves
         BoardEvents.RaiseMoved();
     }
 
