@@ -117,6 +117,7 @@ public sealed class ReturnTests : PlayTest
     [InlineData("tutorial")]
     [InlineData("failed choice")]
     [InlineData("new connection")]
+    [InlineData("sync while the cloud save is open")]
     public void A_level_that_was_only_interrupted_comes_back(string interruption)
     {
         Open();
@@ -139,6 +140,15 @@ public sealed class ReturnTests : PlayTest
                 PopupManager.Show("DataSyncSuccessPopup");
                 Click("OK");
                 AwaitPage(PackageSceneHandler.PageName);
+                break;
+            case "sync while the cloud save is open":
+                PopupManager.Show("DataSyncConnectPopup");
+                Await("DataSyncConnectPopup");
+                ImprintaHelper.TellOfSync(SyncResult.Success, ResolveDataConflictResult.SelectClient);
+                PressEscape();
+                AwaitBoard();
+                Click("hint");
+                left = BoardInView;
                 break;
         }
         Close();

@@ -1,5 +1,4 @@
 using Cellora.CloudSave;
-using Cellora.Settings;
 
 namespace Cellora.Play;
 
@@ -8,6 +7,15 @@ partial class PlaySceneHandler
 {
     /// <summary>The level that comes back if the game ends now. Runs don't, nor does what was left or given up.</summary>
     Data.Level? unfinished;
+
+    /// <summary>For who takes the player off the page without a question: the level waits for them as it is.</summary>
+    public static void PutBoardAside()
+    {
+        if (Instance is not { } page)
+            return;
+        page.KeepBoard();
+        page.unfinished = null;
+    }
 
     /// <summary>Goes on where the game was closed in the middle of this level.</summary>
     bool TakeUpBoard()
@@ -35,20 +43,10 @@ partial class PlaySceneHandler
         unfinished = null;
     }
 
-    /// <summary>
-    /// Another copy of the progress may have come, and this level is no part of it. With the own copy the board stays, though
-    /// whoever has just connected is taken off the page.
-    /// </summary>
+    /// <summary>Another copy of the progress may have come, and this level is no part of it.</summary>
     void SettleBoard(SyncResult result, ResolveDataConflictResult choice)
     {
-        if (result != SyncResult.Success)
-            return;
-        if (choice == ResolveDataConflictResult.SelectServer)
+        if (result == SyncResult.Success && choice == ResolveDataConflictResult.SelectServer)
             ForgetBoard();
-        else if (PopupManager.CurrentPopup is DataSyncConnectPopupHandler)
-        {
-            KeepBoard();
-            unfinished = null;
-        }
     }
 }

@@ -1,4 +1,5 @@
 using Cellora.Flow;
+using Cellora.Play;
 
 namespace Cellora.Settings;
 
@@ -27,6 +28,7 @@ sealed class DataSyncSuccessPopupHandler : SyncPopup
     void OnClickOK()
     {
         Close();
+        PlaySceneHandler.PutBoardAside();
         if (SceneBridge.CurrentSceneName() == Director.TitlePage)
             SceneBridge.ChangeTo(Director.TitlePage);
         else
