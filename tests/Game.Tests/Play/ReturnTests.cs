@@ -14,6 +14,7 @@ public sealed class ReturnTests : PlayTest
     const int MostDeeds = 10;
 
     Random random = null!;
+    int starts;
 
     public ReturnTests() => StartOnDisk();
 
@@ -86,6 +87,48 @@ public sealed class ReturnTests : PlayTest
         this.Solve(Board);
         Assert.Equal(1 + Catalogue.currentLevel!.blockcount, Catalogue.currentLevel.record.moveCount);
         Assert.InRange(Catalogue.currentLevel.record.playTime, 60, 90);
+    }
+
+    /// <summary>Each start of the game draws other puzzles for the day.</summary>
+    [Theory]
+    [InlineData("Easy")]
+    [InlineData("Hard")]
+    public void A_daily_puzzle_comes_back_on_its_day_alone(string mode)
+    {
+        Time.Set(new(2027, 5, 12, 23, 0, 0, TimeSpan.Zero));
+        OpenDaily(mode);
+        this.Solve(Board);
+        AwaitBoard();
+        this.Lay(Board, 0);
+        Click("hint");
+        var (left, level) = (BoardInView, Catalogue.currentLevel!.key);
+        Close();
+
+        OpenDaily(mode);
+        Assert.Equal((level, left), (Catalogue.currentLevel!.key, BoardInView));
+        Assert.True(Sight.Shows("Puzzle 2 of 3"));
+        Click("back");
+        Click("Stay");
+        AwaitBoard();
+        this.Solve(Board);
+        AwaitBoard();
+        Assert.True(Sight.Shows("Puzzle 3 of 3"));
+        Assert.False(Preferences.Has(Key));
+        this.Lay(Board, 0);
+        Time.Advance(2 * TimeSpan.SecondsPerHour); // the run is still yesterday's, but it is left today
+        left = BoardInView;
+        Close();
+
+        OpenDaily(mode);
+        Assert.Equal(left, BoardInView);
+        Close();
+        Time.Advance(TimeSpan.SecondsPerDay);
+        Open();
+        this.Lay(Board, 0);
+        Close();
+        Assert.DoesNotContain("Daily", Preferences.GetText(Key));
+        OpenDaily(mode);
+        Assert.Equal((0, 0), (Board.RestCount(), Board.MoveCount));
     }
 
     [Fact]
@@ -218,6 +261,15 @@ public sealed class ReturnTests : PlayTest
     void Open()
     {
         this.OpenLevel("Basic7", 3);
+        AwaitBoard();
+    }
+
+    void OpenDaily(string mode)
+    {
+        Chance.Source = new Random(++starts);
+        DailySamples.WinStars(100);
+        PopupManager.Show("DailyPuzzlePopup");
+        Click(mode);
         AwaitBoard();
     }
 

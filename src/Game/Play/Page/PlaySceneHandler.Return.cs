@@ -5,7 +5,9 @@ namespace Cellora.Play;
 // A phone keeps the game for a player who goes away. At a desk they close the window, and find the level again as they left it.
 partial class PlaySceneHandler
 {
-    /// <summary>The level that comes back if the game ends now. Runs don't, nor does what was left or given up.</summary>
+    /// <summary>
+    /// The level that comes back if the game ends now. A brain run and a time attack don't, nor does what was left or given up.
+    /// </summary>
     Data.Level? unfinished;
 
     /// <summary>For who takes the player off the page without a question: the level waits for them as it is.</summary>
@@ -20,7 +22,7 @@ partial class PlaySceneHandler
     /// <summary>Goes on where the game was closed in the middle of this level.</summary>
     bool TakeUpBoard()
     {
-        unfinished = run is { isDaily: false, isSolver: false, isTrial: false } ? CurrentLevel : null;
+        unfinished = run is { isBrain: false, isTimeAttack: false, isSolver: false, isTrial: false } ? CurrentLevel : null;
         if (unfinished is null || UnfinishedLevels.Find(unfinished) is not { } left)
             return false;
         ShowBoard(isClearPosition: false);
@@ -33,7 +35,7 @@ partial class PlaySceneHandler
     void KeepBoard()
     {
         if (unfinished is not null && NeedsHelp)
-            UnfinishedLevels.Keep(unfinished, puzzleCtrl.State, hasPaid, removeCount);
+            UnfinishedLevels.Keep(unfinished, puzzleCtrl.State, hasPaid, removeCount, run.isDaily);
     }
 
     void ForgetBoard()

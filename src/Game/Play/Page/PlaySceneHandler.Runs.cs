@@ -40,6 +40,7 @@ partial class PlaySceneHandler
     /// <summary>A finished run can't be played again, so its reward is won before the celebration.</summary>
     void ClearPuzzleOfRun()
     {
+        ForgetBoard();
         // By the stricter rules a daily package has only one puzzle a day.
         var isCounted = run.isBrain || run.isTimeAttack || Director.IsDailyEase;
         var isLast = !isCounted || ++ClearedInRun >= Director.LevelsPerDay;

@@ -5,4 +5,5 @@ namespace Cellora;
 /// <param name="Board">As it was left.</param>
 /// <param name="HasPaid">Coins went into help that would be lost with it.</param>
 /// <param name="Removers">Those that were paid: each makes the next one cheaper.</param>
-sealed record UnfinishedLevel(string Print, BoardState Board, bool HasPaid, int Removers);
+/// <param name="Day">Of a daily puzzle: it waits no longer than that.</param>
+sealed record UnfinishedLevel(string Print, BoardState Board, bool HasPaid, int Removers, DateOnly? Day = null);

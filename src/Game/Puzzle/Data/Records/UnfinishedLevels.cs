@@ -11,14 +11,22 @@ static class UnfinishedLevels
 {
     const string Key = "UNFINISHED_LEVELS";
 
-    /// <summary>Nothing when the level has changed since.</summary>
-    public static UnfinishedLevel? Find(Data.Level level) =>
-        All.GetValueOrDefault(level.key!) is { Board: not null } found && found.Print == PrintOf(level) ? found : null;
+    static DateOnly Today => DateOnly.FromDateTime(Clock.Now);
 
-    public static void Keep(Data.Level level, BoardState board, bool hasPaid, int removers)
+    /// <summary>Nothing when the level has changed since.</summary>
+    public static UnfinishedLevel? Find(Data.Level level) => Find(All, level);
+
+    /// <summary>The first of them that waits like that.</summary>
+    public static Data.Level? FirstOf(Data.Level[] levels)
     {
         var all = All;
-        all[level.key!] = new(PrintOf(level), board, hasPaid, removers);
+        return Array.Find(levels, level => Find(all, level) is not null);
+    }
+
+    public static void Keep(Data.Level level, BoardState board, bool hasPaid, int removers, bool isDaily = false)
+    {
+        var all = All;
+        all[level.key!] = new(PrintOf(level), board, hasPaid, removers, isDaily ? Today : null);
         All = all;
     }
 
@@ -40,7 +48,11 @@ static class UnfinishedLevels
                 return []; // as a rule: the title page asks too, and the first reading of a type takes it milliseconds
             try
             {
-                return Json.Read<Dictionary<string, UnfinishedLevel>>(Preferences.GetText(Key)) ?? [];
+                var all = Json.Read<Dictionary<string, UnfinishedLevel>>(Preferences.GetText(Key)) ?? [];
+                foreach (var (key, left) in all)
+                    if (left?.Day is { } day && day != Today)
+                        all.Remove(key);
+                return all;
             }
             catch (JsonException broken)
             {
@@ -56,6 +68,9 @@ static class UnfinishedLevels
                 Preferences.Delete(Key);
         }
     }
+
+    static UnfinishedLevel? Find(Dictionary<string, UnfinishedLevel> all, Data.Level level) =>
+        all.GetValueOrDefault(level.key!) is { Board: not null } found && found.Print == PrintOf(level) ? found : null;
 
     static string PrintOf(Data.Level level) =>
         Convert.ToHexStringLower(SHA256.HashData(DataBuilder.Serialize(level)), 0, 8);
