@@ -165,9 +165,13 @@ public static unsafe partial class Window
             SDL_DelayPrecise((ulong)(left * 1e9));
     }
 
+    /// <summary>
+    /// The game changes no display's mode, so the desktop's is the current one. To ask for that would ask X11, which ends the game when
+    /// the display was switched off.
+    /// </summary>
     static float DisplayRate()
     {
-        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
         return mode is not null && mode->refresh_rate > 0 ? mode->refresh_rate : 60;
     }
 
