@@ -165,10 +165,7 @@ public static unsafe partial class Window
             SDL_DelayPrecise((ulong)(left * 1e9));
     }
 
-    /// <summary>
-    /// The game changes no display's mode, so the desktop's is the current one. To ask for that would ask X11, which ends the game when
-    /// the display was switched off.
-    /// </summary>
+    /// <summary>The game changes no display's mode, so the desktop's is the current one.</summary>
     static float DisplayRate()
     {
         var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
