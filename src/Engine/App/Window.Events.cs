@@ -16,7 +16,7 @@ unsafe partial class Window
     /// Held to switch to full screen or back, which follows when it is let go: while the window changes, some systems take the focus
     /// for a moment, and then a held key looks like one pressed anew.
     /// </summary>
-    static SDL_Keycode fullScreenKey;
+    static SDL_Keycode? fullScreenKey;
 
     internal static void ReadEvents()
     {
@@ -121,7 +121,7 @@ unsafe partial class Window
                 fullScreenKey = item.key.key;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP when item.key.key == fullScreenKey:
-                fullScreenKey = 0;
+                fullScreenKey = null;
                 SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & FullScreen) == 0);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(item.key.key) is var key and not Key.None:

@@ -165,9 +165,10 @@ public static unsafe partial class Window
             SDL_DelayPrecise((ulong)(left * 1e9));
     }
 
+    /// <summary>The game changes no display's mode, so the desktop's is the current one.</summary>
     static float DisplayRate()
     {
-        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
         return mode is not null && mode->refresh_rate > 0 ? mode->refresh_rate : 60;
     }
 

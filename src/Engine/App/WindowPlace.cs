@@ -9,8 +9,11 @@ readonly record struct WindowPlace(Rectangle Area, bool IsMaximised = false, boo
     /// <summary>The first time it has the shape of a phone.</summary>
     const float Shape = 640 / 1280f;
 
-    /// <summary>On a low display it is broader, so that texts and buttons are larger: up to the shape of the smallest canvas.</summary>
-    const float BroadestShape = 640 / 960f;
+    /// <summary>
+    /// On a low display it is broader, so that texts and buttons are larger. In a window still broader they take the height that board
+    /// and tray need.
+    /// </summary>
+    const float BroadestShape = 0.575f;
 
     /// <summary>In a narrower window its texts are hard to read.</summary>
     const float ReadableWidth = 480;

@@ -17,7 +17,7 @@ public sealed class PointerEvent
     public Vector2 Wheel { get; set; }
 
     /// <summary>A key scrolls in the place of the wheel: Page Up, Page Down, Home or End.</summary>
-    public bool IsPaging { get; set; }
+    public bool IsPaging { get; init; }
 
     /// <summary>The top element under the pointer; whoever handles the event may stand above it in the tree.</summary>
     public Element? Target { get; set; }

@@ -45,6 +45,20 @@ public static class PointerEvents
             Try(Handle, item);
     }
 
+    /// <summary>
+    /// Page Up, Page Down, Home and End mean the list in the middle of the window, wherever the pointer rests. Where something else lies
+    /// there, such as a board with lists beside it, they mean the one under the pointer.
+    /// </summary>
+    internal static void Page(Key key)
+    {
+        var views = ViewsOf(key);
+        if (views == 0)
+            return;
+        var middle = Screen.Size / 2;
+        var place = Handler<IPointerScroll>(HitTest.Top(middle)) is null ? pointer.Position : middle;
+        Scroll(new() { Position = place, Wheel = new(0, views), IsPaging = true });
+    }
+
     /// <summary>The press that is under way clicks nothing in there.</summary>
     internal static void DropClickIn(SceneObject area) => press?.DropClickIn(area);
 
@@ -114,7 +128,8 @@ public static class PointerEvents
                 press = null;
                 break;
             case InputKind.Scroll:
-                Scroll(item.Point, isPaging: false);
+                pointer.Wheel = item.Point;
+                Scroll(pointer);
                 break;
             case InputKind.KeyDown or InputKind.KeyRepeat or InputKind.Type or InputKind.Compose when TextField.Current is { } field:
                 field.Take(item);
@@ -122,8 +137,8 @@ public static class PointerEvents
             case InputKind.KeyDown or InputKind.KeyRepeat when item.Key == Key.Tab:
                 TextField.EditNext(item.Held);
                 break;
-            case InputKind.KeyDown or InputKind.KeyRepeat when ViewsOf(item.Key) is not 0 and var views:
-                Scroll(new(0, views), isPaging: true);
+            case InputKind.KeyDown or InputKind.KeyRepeat:
+                Page(item.Key);
                 break;
         }
     }
@@ -138,10 +153,10 @@ public static class PointerEvents
     }
 
     /// <summary>The pointer may rest while pages change below it, so its target is looked up.</summary>
-    static void Scroll(Vector2 way, bool isPaging)
+    static void Scroll(PointerEvent turn)
     {
-        (pointer.Wheel, pointer.IsPaging, pointer.Target) = (way, isPaging, HitTest.Top(pointer.Position));
-        Send<IPointerScroll>(Handler<IPointerScroll>(pointer.Target), static handler => handler.OnPointerScroll(pointer));
+        turn.Target = HitTest.Top(turn.Position);
+        Send<IPointerScroll>(Handler<IPointerScroll>(turn.Target), handler => handler.OnPointerScroll(turn));
     }
 
     static float ViewsOf(Key key) => key switch

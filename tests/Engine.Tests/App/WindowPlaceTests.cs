@@ -7,10 +7,10 @@ public sealed class WindowPlaceTests
     [Theory]
     [InlineData(2560, 1440, 1, 648, 1296)] // a phone's shape
     [InlineData(1920, 1080, 1, 486, 972)]
-    [InlineData(1366, 768, 1, 460, 691)] // as broad as it gets
-    [InlineData(1280, 720, 1, 432, 648)]
-    [InlineData(1920, 1080, 1.5f, 648, 972)] // everything is drawn larger, so this display is as small as the one before
-    [InlineData(1440, 900, 1, 480, 810)] // between the two
+    [InlineData(1366, 768, 1, 397, 691)] // as broad as it gets
+    [InlineData(1280, 720, 1, 372, 648)]
+    [InlineData(1920, 1080, 1.5f, 558, 972)] // everything is drawn larger, so this display is as small as the one before
+    [InlineData(1680, 1050, 1, 480, 945)] // between the two
     [InlineData(400, 1280, 1, 400, 800)]
     public void First_opens_in_a_phones_shape_and_broader_on_a_small_display(int width, int height, float scale, int first, int second) =>
         Assert.Equal(new(first, second), WindowPlace.FirstSize(new(width, height), scale));

@@ -68,7 +68,7 @@ public sealed class WindowTests : EngineTest
         Visit(Look, () => Hold(SDL_Keycode.SDLK_KP_ENTER, SDL_Keymod.SDL_KMOD_LALT), Look);
         pace = 0.1f;
         Visit(Look, () => Move(0, 9, 640, 480)); // it only passes through there, as on the way to full screen
-        Visit(Look);
+        Visit(() => Hold(SDL_Keycode.SDLK_UNKNOWN), Look); // such as the one for the display's brightness
         Assert.Equal(
         [
             "40,50 300x400", "full screen",

@@ -126,33 +126,44 @@ public class ScrollViewTests : EngineTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Page_keys_move_the_view_under_the_pointer(bool isHorizontal)
+    public void Page_keys_move_the_view_in_the_middle_of_the_window_wherever_the_pointer_rests(bool isHorizontal)
     {
+        var other = new ScrollView { Y = 300, Size = new(300, 200) };
+        other.Add(new Element { Size = new(300, 1000) });
+        canvas.Add(other);
+        other.VerticalPart = 1;
         (view.Horizontal, view.Vertical) = (isHorizontal, !isHorizontal);
         if (isHorizontal)
             (content.Anchor, content.Pivot, content.Size) = (Anchor.Left, new(0, 0.5f), new(1500, 200));
         float[] places = isHorizontal ? [-270, -540, -1200, -930, 0] : [180, 360, 800, 620, 0];
-        Finger.To(view);
+        Finger.To(other);
         foreach (var (key, place) in new[] { Key.PageDown, Key.PageDown, Key.End, Key.PageUp, Key.Home }.Zip(places))
         {
             Press(key);
             Assert.Equal(isHorizontal ? new(place, 0) : new Vector2(0, place), content.Offset);
         }
+        Assert.Equal(1, other.VerticalPart);
+
+        view.Destroy(); // a level editor has its board there
+        Press(Key.End);
+        Assert.Equal(0, other.VerticalPart);
     }
 
     [Fact]
-    public void Page_keys_belong_to_the_field_with_the_caret_and_to_what_lies_above()
+    public void The_player_pages_on_while_writing_and_never_below_what_lies_above()
     {
         var field = new TextField(new Font(20)) { Y = 300, Size = new(200, 40) };
         canvas.Add(field);
         field.Edit();
-        Finger.To(view);
         Press(Key.PageDown);
-        Press(Key.End);
+        Press(Key.End); // belongs to the text
+        Input.Compose("ka");
+        Press(Key.PageDown); // and this to the input method
+        Assert.Equal((180, true), (content.Y, field.IsEditing));
         field.EndEdit();
         var curtain = Scenes.Add(new Canvas { CatchesPointer = true });
         Press(Key.End);
-        Assert.Equal(0, content.Y);
+        Assert.Equal(180, content.Y);
 
         curtain.Destroy();
         Press(Key.End);

@@ -67,6 +67,9 @@ partial class TextField
             case Key.Tab when !cameByItself:
                 EditNext(held);
                 break;
+            case Key.PageUp or Key.PageDown:
+                PointerEvents.Page(key); // the player reads on while writing
+                break;
             case Key.Escape:
                 Text = textBefore;
                 EndEdit();
