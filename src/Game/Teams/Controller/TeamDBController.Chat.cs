@@ -8,6 +8,14 @@ partial class TeamDBController
 {
     bool socketConnecting;
 
+    /// <summary>Typed lines that this connection has taken and the server has not repeated yet.</summary>
+    int unheardLines;
+
+    /// <summary>The same of connections that have broken off. Whether they have arrived is seen in the next log.</summary>
+    int doubtfulLines;
+
+    bool hasLostLine;
+
     static bool IsChatRestrictedByAge => Controllers.IsRestricted(Restrictions.Chat);
 
     /// <summary>As of the last login: a ban that has run out since then lasts until the next.</summary>
@@ -63,8 +71,19 @@ partial class TeamDBController
 
         var result = await SendChatMessageAsync(Band.MyTeamId, Band.MyUserId, Band.MyUserName, ChatType.Normal, message);
         if (result.IsSuccess)
+        {
+            unheardLines++;
             Report(TeamLogAction.Chat);
+        }
         return result;
+    }
+
+    /// <summary>Whether the connection broke off before the server had read a typed line. Answers yes once.</summary>
+    public bool TakeLostLine()
+    {
+        var isLost = hasLostLine;
+        hasLostLine = false;
+        return isLost;
     }
 
     /// <summary>Age and bans only stop what a player has typed.</summary>
