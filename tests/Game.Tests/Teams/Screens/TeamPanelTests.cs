@@ -410,6 +410,27 @@ public sealed class TeamPanelTests : GameTest
         StepUntil(static () => SceneBridge.CurrentSceneName() == Flow.Director.TitlePage);
     }
 
+    [Theory]
+    [InlineData(false, "close the game and start it again")]
+    [InlineData(true, "No team to join")]
+    public void Who_opens_the_panel_before_the_login_has_ended_sees_how_it_ends(bool well, string outcome)
+    {
+        var account = Account.TaloranHelper.Info!;
+        Kill(Device.DataFolder);
+        Web.KeepSilent("/auth/Login");
+        StartSetups();
+        this.OpenTeams();
+        Expect("Loading...");
+        Assert.False(Sight.Shows("No connection"));
+
+        if (well)
+        {
+            var answer = new BareClient(server.Address) { UserId = account.userId, Password = account.password }.Login();
+            Web.SentTo("/auth/Login").Last().Finish(ScriptedWeb.Reply(answer.Text));
+        }
+        Expect(outcome);
+    }
+
     string FoundClosedTeam()
     {
         HaveCoins(150);
