@@ -119,7 +119,7 @@ partial class TeamDBController
         }
         R7NChatServerConnector.LeaveTeamChatAsync(teamId).Forget();
         Report(TeamLogAction.Leave);
-        isMember = false;
+        IsMember = false;
         await RefreshAsTeamless();
         return DBErrorCode.None;
     }

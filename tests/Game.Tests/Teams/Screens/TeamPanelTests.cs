@@ -7,15 +7,15 @@ namespace Cellora.Game.Tests;
 /// <summary>A player clicks through the team screens, with both real servers behind them.</summary>
 public sealed class TeamPanelTests : GameTest
 {
+    const string Loss = "You are no longer a member of your team.";
+
     readonly TestServer server;
     readonly BareClient lea;
 
     public TeamPanelTests()
     {
         server = StartServer(keepsData: true);
-        StartPlatform();
-        StepUntil(static () => Account.TaloranHelper.IsReady && Wallet.IsValid());
-        Controllers.Publish(AgeCheckResult.Adult());
+        StartGame();
         lea = server.NewPlayer();
     }
 
@@ -315,7 +315,7 @@ public sealed class TeamPanelTests : GameTest
         lea.Kick(teamId, Me);
         chat.Emit("kick", new { teamId, userId = Me });
         Hear("No team to join");
-        Expect("You are no longer a member of your team.");
+        Expect(Loss);
         StepUntil(static () => PopupManager.CurrentPopup is null);
     }
 
@@ -334,7 +334,46 @@ public sealed class TeamPanelTests : GameTest
             Click("OK");
             Pass(5);
         }
-        Expect("You are no longer a member of your team.");
+        Expect(Loss);
+    }
+
+    [Theory]
+    [InlineData("a kick", true)]
+    [InlineData("a kick, and the game is killed before the words", true)]
+    [InlineData("leaving", false)]
+    [InlineData("a refusal", false)]
+    [InlineData("nothing", false)]
+    public void Who_has_lost_their_team_while_the_game_was_closed_is_told_once(string by, bool isTold)
+    {
+        Restart();
+        var teamId = lea.Found("Bees", isPrivate: by == "a refusal");
+        this.OpenTeams().Click("View");
+        Click("Join");
+        GiveName();
+        Expect(by == "a refusal" ? "Pending" : "My team");
+        if (by == "leaving")
+            Assert.True(Finish(Teams.LeaveTeamAsync()).IsSuccess);
+        Restart();
+        if (by == "a refusal")
+            lea.RefuseJoin(teamId, Me);
+        else if (by.StartsWith("a kick", StringComparison.Ordinal))
+            lea.Kick(teamId, Me);
+        if (by != "a kick")
+        {
+            using (new ScreenLock())
+            {
+                this.OpenTeams();
+                Pass(3);
+            }
+            Restart();
+        }
+
+        this.OpenTeams();
+        Assert.Equal(isTold, TryStepUntil(static () => Sight.Shows(Loss), 3));
+        Assert.Equal(by == "nothing", Sight.Shows("My team"));
+        Restart();
+        this.OpenTeams();
+        Assert.False(TryStepUntil(static () => Sight.Shows(Loss), 3));
     }
 
     [Theory]
@@ -429,6 +468,20 @@ public sealed class TeamPanelTests : GameTest
             Web.SentTo("/auth/Login").Last().Finish(ScriptedWeb.Reply(answer.Text));
         }
         Expect(outcome);
+    }
+
+    void StartGame()
+    {
+        StartPlatform();
+        StepUntil(static () => Account.TaloranHelper.IsReady && Wallet.IsValid());
+        Controllers.Publish(AgeCheckResult.Adult());
+    }
+
+    /// <summary>Only from the first time on is there anything on the disk.</summary>
+    void Restart()
+    {
+        Kill(Device.DataFolder);
+        StartGame();
     }
 
     string FoundClosedTeam()
