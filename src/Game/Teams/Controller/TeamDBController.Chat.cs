@@ -112,9 +112,10 @@ partial class TeamDBController
             await R7NChatServerConnector.RequestAllChatLogAsync(teamId, byForce);
     }
 
-    /// <summary>A system line in the player's team and name.</summary>
-    Task<bool> Announce(ChatSubType about, string text) =>
-        R7NChatServerConnector.SendChatAsync(Band.MyTeamId, Band.MyUserId, Band.MyUserName, ChatType.System, text, about);
+    /// <summary>A system line in the player's name.</summary>
+    /// <param name="teamId">Without it, in the player's team.</param>
+    Task<bool> Announce(ChatSubType about, string text, string? teamId = null) =>
+        R7NChatServerConnector.SendChatAsync(teamId ?? Band.MyTeamId, Band.MyUserId, Band.MyUserName, ChatType.System, text, about);
 
     /// <param name="line">For the empty one nothing is sent.</param>
     Task DeleteLine(ChatMessage line) =>

@@ -406,6 +406,26 @@ public sealed class TeamPanelTests : GameTest
     }
 
     [Fact]
+    public void Who_leaves_says_farewell_and_is_told_nothing_also_when_a_refresh_overtakes_the_answer()
+    {
+        var teamId = JoinLea();
+        using var chat = lea.OpenChat();
+        chat.Enter(teamId);
+        Click("icon_info");
+        Click("Leave");
+        Pass(0.5f);
+        Web.KeepSilent("/members/delete");
+        Click("Leave");
+        Pass(0.5f);
+        AsMe().Leave(teamId);
+        Finish(Teams.UpdateMyInfoAsync());
+        Web.SentTo("/members/delete").Last().Finish(ScriptedWeb.Reply("""{"result":"success"}"""));
+
+        Assert.False(TryStepUntil(static () => Sight.Shows(Loss), 3));
+        Assert.Equal("Ann has left the guild!", (string?)chat.Next("chat")["context"]);
+    }
+
+    [Fact]
     public void A_line_that_was_begun_before_the_computer_slept_is_finished_after_it_and_heard_once()
     {
         JoinLea();
