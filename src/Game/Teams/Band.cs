@@ -51,6 +51,9 @@ class Band
 
     public virtual TimeSpan TeamInfoCachingTimeSpan => TimeSpan.FromSeconds(1);
 
+    /// <summary>Whether the player would see a message now.</summary>
+    public virtual bool IsPlayerLooking => true;
+
     [Guarded]
     public User GetUserData() => new()
     {
@@ -74,7 +77,7 @@ class Band
     /// <summary>The team exists: now its price is due.</summary>
     public virtual void AfterCreateMyTeam(Team team) { }
 
-    /// <summary>The player was kicked out, or has left in another game.</summary>
+    /// <summary>The player was kicked out, or has left in another game. Comes once, and while they are looking.</summary>
     public virtual void AfterLosingTeam() { }
 
     public virtual void AfterReceiveHeart(string? senderName) { }

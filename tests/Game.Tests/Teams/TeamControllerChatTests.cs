@@ -37,6 +37,28 @@ public sealed class TeamControllerChatTests : TeamControllerTest
     }
 
     [Theory]
+    [InlineData(true, true, false)]
+    [InlineData(false, true, false)]
+    [InlineData(false, false, true)]
+    public void A_typed_line_is_lost_if_the_log_after_a_broken_connection_lacks_it(bool isRepeated, bool isInLog, bool isLost)
+    {
+        Chat.Emit("chatlog", new[] { Wire("1", sender: Me) });
+        Expect(DBErrorCode.None, Teams.SendNormalChatMessageAsync("Hi"));
+        if (isRepeated)
+            Chat.Emit("chat", Wire("2", sender: Me));
+        Step();
+        Chat.On("chatlog", _ =>
+        {
+            Teams.SendNormalChatMessageAsync("typed before the log is there").Forget();
+            Chat.Emit("chatlog", isInLog ? [Wire("1", sender: Me), Wire("2", sender: Me)] : new[] { Wire("1", sender: Me) });
+        });
+        Chat.Drop();
+        Pass(2);
+
+        Assert.Equal((isLost, false), (Teams.TakeLostLine(), Teams.TakeLostLine()));
+    }
+
+    [Theory]
     [InlineData("Member")]
     [InlineData("Awaiting", "Member")]
     public void A_player_who_changed_teams_on_another_device_gets_the_new_log_and_keeps_no_old_line(params string[] ranks)
@@ -156,5 +178,6 @@ public sealed class TeamControllerChatTests : TeamControllerTest
         Assert.False(Teams.Chats[0].CanReceiveReward);
     }
 
-    object Wire(string id, string type = "n") => new { _id = id, teamId, type, userId = "lea", userName = "Lea", context = "Hi" };
+    object Wire(string id, string type = "n", string sender = "lea") =>
+        new { _id = id, teamId, type, userId = sender, userName = "Lea", context = "Hi" };
 }

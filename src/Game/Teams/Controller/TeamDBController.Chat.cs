@@ -8,6 +8,14 @@ partial class TeamDBController
 {
     bool socketConnecting;
 
+    /// <summary>Typed lines that this connection has taken and the server has not repeated yet.</summary>
+    int unheardLines;
+
+    /// <summary>The same of connections that have broken off. Whether they have arrived is seen in the next log.</summary>
+    int doubtfulLines;
+
+    bool hasLostLine;
+
     static bool IsChatRestrictedByAge => Controllers.IsRestricted(Restrictions.Chat);
 
     /// <summary>As of the last login: a ban that has run out since then lasts until the next.</summary>
@@ -63,8 +71,19 @@ partial class TeamDBController
 
         var result = await SendChatMessageAsync(Band.MyTeamId, Band.MyUserId, Band.MyUserName, ChatType.Normal, message);
         if (result.IsSuccess)
+        {
+            unheardLines++;
             Report(TeamLogAction.Chat);
+        }
         return result;
+    }
+
+    /// <summary>Whether the connection broke off before the server had read a typed line. Answers yes once.</summary>
+    public bool TakeLostLine()
+    {
+        var isLost = hasLostLine;
+        hasLostLine = false;
+        return isLost;
     }
 
     /// <summary>Age and bans only stop what a player has typed.</summary>
@@ -93,9 +112,10 @@ partial class TeamDBController
             await R7NChatServerConnector.RequestAllChatLogAsync(teamId, byForce);
     }
 
-    /// <summary>A system line in the player's team and name.</summary>
-    Task<bool> Announce(ChatSubType about, string text) =>
-        R7NChatServerConnector.SendChatAsync(Band.MyTeamId, Band.MyUserId, Band.MyUserName, ChatType.System, text, about);
+    /// <summary>A system line in the player's name.</summary>
+    /// <param name="teamId">Without it, in the player's team.</param>
+    Task<bool> Announce(ChatSubType about, string text, string? teamId = null) =>
+        R7NChatServerConnector.SendChatAsync(teamId ?? Band.MyTeamId, Band.MyUserId, Band.MyUserName, ChatType.System, text, about);
 
     /// <param name="line">For the empty one nothing is sent.</param>
     Task DeleteLine(ChatMessage line) =>

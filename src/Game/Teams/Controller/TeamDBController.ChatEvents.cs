@@ -15,6 +15,7 @@ partial class TeamDBController
                 OnSocketConnectedAction.Raise();
                 break;
             case SocketStatusEvent.Disconnected:
+                (doubtfulLines, unheardLines) = (doubtfulLines + Math.Max(unheardLines, 0), 0);
                 R7NChatServerConnector.ClearAllCache();
                 OnSocketDisconnectedAction.Raise();
                 break;
@@ -26,9 +27,11 @@ partial class TeamDBController
     /// <summary>A line that the log has brought already is not added again.</summary>
     public void OnChatMessageAdded(ChatMessage chatMessage)
     {
+        if (IsOwnLine(chatMessage))
+            unheardLines--;
         if (!Holds(!string.IsNullOrEmpty(chatMessage.UId), "OnChatMessageAdded chatMessage.UId can't be null")
             || (chatMessage.Type == ChatType.Normal && IsChatRestrictedByAge)
-            || Chats.Exists(line => line.UId == chatMessage.UId))
+            || Knows(chatMessage))
             return;
 
         Say($"OnChatMessageAdded message: {chatMessage.Message}");
@@ -44,6 +47,9 @@ partial class TeamDBController
             chatMessages!.RemoveAll(static line => line.Type == ChatType.Normal);
 
         Say($"OnChatMessageListUpdated count: {chatMessages!.Count}");
+        if (doubtfulLines > 0)
+            hasLostLine |= chatMessages.Count(line => IsOwnLine(line) && !Knows(line)) < doubtfulLines;
+        doubtfulLines = 0;
         Chats = chatMessages;
         chatChanged.ThrottleInvoke(Chats);
     }
@@ -79,6 +85,10 @@ partial class TeamDBController
 
     /// <summary>They may have left the team in another game. Here the chat would swallow their lines.</summary>
     public void OnRightRefused() => UpdateMyInfoAsync().Forget();
+
+    bool IsOwnLine(ChatMessage line) => line.Type == ChatType.Normal && line.SenderId == Band.MyUserId;
+
+    bool Knows(ChatMessage line) => Chats.Exists(known => known.UId == line.UId);
 
     void ListenToChat()
     {

@@ -111,15 +111,15 @@ partial class TeamDBController
             return left.error;
 
         await DeleteLine(GetHeartMessage(Band.MyUserId));
-        Announce(ChatSubType.Leave, Band.GetMemberLeftSystemMessage(Band.MyUserName)).Forget();
+        Announce(ChatSubType.Leave, Band.GetMemberLeftSystemMessage(Band.MyUserName), teamId).Forget();
         if (wasLeader && left.data.newLeaderName is { Length: > 0 } successor)
         {
-            Announce(ChatSubType.Leave, Band.GetTeamLeaderLeftSystemMessage()).Forget();
-            Announce(ChatSubType.Promote, Band.GetUserBecomeNewLeaderSystemMessage(successor)).Forget();
+            Announce(ChatSubType.Leave, Band.GetTeamLeaderLeftSystemMessage(), teamId).Forget();
+            Announce(ChatSubType.Promote, Band.GetUserBecomeNewLeaderSystemMessage(successor), teamId).Forget();
         }
         R7NChatServerConnector.LeaveTeamChatAsync(teamId).Forget();
         Report(TeamLogAction.Leave);
-        isMember = false;
+        IsMember = false;
         await RefreshAsTeamless();
         return DBErrorCode.None;
     }

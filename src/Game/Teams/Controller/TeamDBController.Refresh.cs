@@ -5,17 +5,35 @@ namespace Cellora.Teams;
 // The player's own standing, as the server has it.
 partial class TeamDBController
 {
+    /// <summary>Followed by the account's id.</summary>
+    const string MemberKey = "R7NBand_Member_";
+
     int refreshes;
     Task<bool>? newestRefresh;
 
     /// <summary>The server has told in this run whether there is a team.</summary>
     bool isLoaded;
 
-    /// <summary>The player has a team, as far as they know.</summary>
-    bool isMember;
-
     /// <summary>Whose team and chat these are.</summary>
     string? accountId;
+
+    /// <summary>The player has a team, as far as they know. Stored, for they may be kicked out while the game is closed.</summary>
+    bool IsMember
+    {
+        get => Preferences.Has(MemberKey + Band.MyUserId);
+        set
+        {
+            if (value == IsMember)
+                return;
+            if (value)
+                Preferences.Set(MemberKey + Band.MyUserId, 1);
+            else
+                Preferences.Delete(MemberKey + Band.MyUserId);
+            Preferences.Save();
+        }
+    }
+
+    bool HasLostTeam => isLoaded && Band.MyTeamId == "" && IsMember;
 
     /// <summary>Reads the player's record and team anew. Of refreshes that overlap the newest counts for all.</summary>
     /// <returns>False when the server could not tell; then nothing has changed.</returns>
@@ -27,10 +45,21 @@ partial class TeamDBController
         if (!Holds(!string.IsNullOrEmpty(user.UId), "OnMyDataChanged MyData.UId can't be null"))
             return;
         Say($"OnMyDataChanged userId: {user.UId}, teamId: {user.TeamId}");
-        (var wasMember, isMember) = (isMember, user.TeamId != "");
         myDataChanged.InvokeImmediately(user, TeamData);
-        if (wasMember && !isMember)
-            Band.AfterLosingTeam();
+        if (user.TeamId != "")
+            IsMember = true;
+        else if (HasLostTeam)
+            TellOfLoss().Forget();
+    }
+
+    /// <summary>They count as a member until the words are there, so a game that ends before says them at its next start.</summary>
+    async Task TellOfLoss()
+    {
+        await Frames.Until(() => Band.IsPlayerLooking);
+        if (!HasLostTeam)
+            return;
+        IsMember = false;
+        Band.AfterLosingTeam();
     }
 
     /// <summary>A sign-in may bring another account, and a chat connection stays with the one that has opened it.</summary>
@@ -41,7 +70,7 @@ partial class TeamDBController
         accountId = TaloranHelper.UserId;
         R7NChatServerConnector.DisconnectAsync().Forget();
         BecomeTeamless();
-        isMember = false;
+        IsMember = false;
         RefreshAndConnect().Forget();
     }
 
@@ -145,6 +174,7 @@ partial class TeamDBController
     void ForgetTeam(List<string> stillPending)
     {
         (pendingTeamIdList, Chats) = (stillPending, []);
+        (unheardLines, doubtfulLines, hasLostLine) = (0, 0, false);
         (Band.MyTeamId, Band.MyTeamName) = ("", "");
         ClearTeamData();
     }

@@ -7,15 +7,15 @@ namespace Cellora.Game.Tests;
 /// <summary>A player clicks through the team screens, with both real servers behind them.</summary>
 public sealed class TeamPanelTests : GameTest
 {
+    const string Loss = "You are no longer a member of your team.";
+
     readonly TestServer server;
     readonly BareClient lea;
 
     public TeamPanelTests()
     {
         server = StartServer(keepsData: true);
-        StartPlatform();
-        StepUntil(static () => Account.TaloranHelper.IsReady && Wallet.IsValid());
-        Controllers.Publish(AgeCheckResult.Adult());
+        StartGame();
         lea = server.NewPlayer();
     }
 
@@ -315,7 +315,7 @@ public sealed class TeamPanelTests : GameTest
         lea.Kick(teamId, Me);
         chat.Emit("kick", new { teamId, userId = Me });
         Hear("No team to join");
-        Expect("You are no longer a member of your team.");
+        Expect(Loss);
         StepUntil(static () => PopupManager.CurrentPopup is null);
     }
 
@@ -334,7 +334,46 @@ public sealed class TeamPanelTests : GameTest
             Click("OK");
             Pass(5);
         }
-        Expect("You are no longer a member of your team.");
+        Expect(Loss);
+    }
+
+    [Theory]
+    [InlineData("a kick", true)]
+    [InlineData("a kick, and the game is killed before the words", true)]
+    [InlineData("leaving", false)]
+    [InlineData("a refusal", false)]
+    [InlineData("nothing", false)]
+    public void Who_has_lost_their_team_while_the_game_was_closed_is_told_once(string by, bool isTold)
+    {
+        Restart();
+        var teamId = lea.Found("Bees", isPrivate: by == "a refusal");
+        this.OpenTeams().Click("View");
+        Click("Join");
+        GiveName();
+        Expect(by == "a refusal" ? "Pending" : "My team");
+        if (by == "leaving")
+            Assert.True(Finish(Teams.LeaveTeamAsync()).IsSuccess);
+        Restart();
+        if (by == "a refusal")
+            lea.RefuseJoin(teamId, Me);
+        else if (by.StartsWith("a kick", StringComparison.Ordinal))
+            lea.Kick(teamId, Me);
+        if (by != "a kick")
+        {
+            using (new ScreenLock())
+            {
+                this.OpenTeams();
+                Pass(3);
+            }
+            Restart();
+        }
+
+        this.OpenTeams();
+        Assert.Equal(isTold, TryStepUntil(static () => Sight.Shows(Loss), 3));
+        Assert.Equal(by == "nothing", Sight.Shows("My team"));
+        Restart();
+        this.OpenTeams();
+        Assert.False(TryStepUntil(static () => Sight.Shows(Loss), 3));
     }
 
     [Theory]
@@ -364,6 +403,26 @@ public sealed class TeamPanelTests : GameTest
         }
         Hear("Search");
         StepUntil(static () => PopupManager.CurrentPopup is null);
+    }
+
+    [Fact]
+    public void Who_leaves_says_farewell_and_is_told_nothing_also_when_a_refresh_overtakes_the_answer()
+    {
+        var teamId = JoinLea();
+        using var chat = lea.OpenChat();
+        chat.Enter(teamId);
+        Click("icon_info");
+        Click("Leave");
+        Pass(0.5f);
+        Web.KeepSilent("/members/delete");
+        Click("Leave");
+        Pass(0.5f);
+        AsMe().Leave(teamId);
+        Finish(Teams.UpdateMyInfoAsync());
+        Web.SentTo("/members/delete").Last().Finish(ScriptedWeb.Reply("""{"result":"success"}"""));
+
+        Assert.False(TryStepUntil(static () => Sight.Shows(Loss), 3));
+        Assert.Equal("Ann has left the guild!", (string?)chat.Next("chat")["context"]);
     }
 
     [Fact]
@@ -408,6 +467,41 @@ public sealed class TeamPanelTests : GameTest
         Hear("No connection");
         Click("back");
         StepUntil(static () => SceneBridge.CurrentSceneName() == Flow.Director.TitlePage);
+    }
+
+    [Theory]
+    [InlineData(false, "close the game and start it again")]
+    [InlineData(true, "No team to join")]
+    public void Who_opens_the_panel_before_the_login_has_ended_sees_how_it_ends(bool well, string outcome)
+    {
+        var account = Account.TaloranHelper.Info!;
+        Kill(Device.DataFolder);
+        Web.KeepSilent("/auth/Login");
+        StartSetups();
+        this.OpenTeams();
+        Expect("Loading...");
+        Assert.False(Sight.Shows("No connection"));
+
+        if (well)
+        {
+            var answer = new BareClient(server.Address) { UserId = account.userId, Password = account.password }.Login();
+            Web.SentTo("/auth/Login").Last().Finish(ScriptedWeb.Reply(answer.Text));
+        }
+        Expect(outcome);
+    }
+
+    void StartGame()
+    {
+        StartPlatform();
+        StepUntil(static () => Account.TaloranHelper.IsReady && Wallet.IsValid());
+        Controllers.Publish(AgeCheckResult.Adult());
+    }
+
+    /// <summary>Only from the first time on is there anything on the disk.</summary>
+    void Restart()
+    {
+        Kill(Device.DataFolder);
+        StartGame();
     }
 
     string FoundClosedTeam()

@@ -38,6 +38,24 @@ public sealed class TeamScreenTests : GameTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_line_that_is_lost_with_the_connection_is_told_of_where_it_is_missed(bool hasLeftTheChat)
+    {
+        Chat.On("chatlog", _ => Chat.Emit("chatlog", Array.Empty<object>()));
+        this.ScriptOwnTeam().OpenTeams().Click("Write a message");
+        Type("hello\n");
+        Chat.Drop();
+        if (hasLeftTheChat)
+        {
+            Scenes.Find<BandControl>()!.Show(false);
+            Assert.False(TryStepUntil(static () => MessageBoxAnim.isShowing, 5));
+            Scenes.Find<BandControl>()!.Show(true);
+        }
+        StepUntil(static () => Sight.Shows("Network is unstable."), 5);
+    }
+
+    [Theory]
     [InlineData("Leader", "Snorkelbun", "Make co-leader,Kick")]
     [InlineData("Leader", "Fizzlewick", "Demote,Kick")]
     [InlineData("Leader", "Pebblewhisk", "")]

@@ -62,6 +62,13 @@ partial class TeamChatUI : IChatItemClickListener
             TeamCalls.Tell((await Teams.SendNormalChatMessageAsync(text)).error);
     }
 
+    /// <summary>Only the log after a broken connection shows it, so the player may come back to the chat later.</summary>
+    static void TellOfLostLine()
+    {
+        if (Teams.TakeLostLine())
+            TeamCalls.Tell(DBErrorCode.TransactionFail);
+    }
+
     async Task Answer(ChatMessage request, bool isAccepted)
     {
         var call = isAccepted ? Teams.AcceptJoinRequestAsync(request) : Teams.DeclineJoinRequestAsync(request);

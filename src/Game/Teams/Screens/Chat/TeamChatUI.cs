@@ -36,6 +36,7 @@ sealed partial class TeamChatUI : TeamUIBase
         TeamDBController.OnMyChatValueChanged.AddListener(OnChatChanged);
         TeamDBController.OnMyDataValueChanged.AddListener(OnMyDataChanged);
         Later(0, UpdateChat); // the list has its height only when the whole panel stands
+        TellOfLostLine();
     }
 
     protected override void OnDisabled()
@@ -68,6 +69,7 @@ sealed partial class TeamChatUI : TeamUIBase
     void OnChatChanged(List<ChatMessage> chats)
     {
         UpdateChatIfChanged();
+        TellOfLostLine();
         var notice = chats.FindLast(static line => line.Type is ChatType.System or ChatType.JoinRequest).UId;
         if (notice != lastNotice)
             Teams.UpdateMyInfoAsync().Forget();

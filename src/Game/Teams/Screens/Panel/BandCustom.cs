@@ -13,6 +13,9 @@ sealed class BandCustom : Band
     public override bool IsOpen => true;
     public override bool EnableHeartSystem => false;
 
+    /// <summary>Not behind a minimised window, an alert, an ad or a wait.</summary>
+    public override bool IsPlayerLooking => !App.IsPaused && !Alerts.IsOpen && !ScreenLock.IsLock && !ScreenMultiLock.IsLock;
+
     public override bool BeforeRequestHeart(out string failMessage)
     {
         failMessage = "none";
@@ -32,7 +35,8 @@ sealed class BandCustom : Band
         Wallet.Save();
     }
 
-    public override void AfterLosingTeam() => TellOfLoss().Forget();
+    /// <summary>On any page, for there the team may be missed next.</summary>
+    public override void AfterLosingTeam() => MessageBoxAnim.Show("You are no longer a member of your team.");
 
     public override string GetTeamCreatePriceText() => FormattableString.Invariant($"Create <sprite=0>{TeamCreatePrice}");
     public override string GetUnlockText() => "Pass <color=yellow>Level 50</color> to unlock";
@@ -42,13 +46,4 @@ sealed class BandCustom : Band
 
     public override string GetMemberAcceptedSystemMessage(string? userName, string? allowUserName) =>
         $"{userName} was accepted to the guild by {allowUserName}!";
-
-    /// <summary>
-    /// On any page, for there the team may be missed next. Behind a minimised window, an alert or an ad nobody would see it.
-    /// </summary>
-    static async Task TellOfLoss()
-    {
-        await Frames.Until(static () => !App.IsPaused && !Alerts.IsOpen && !ScreenLock.IsLock && !ScreenMultiLock.IsLock);
-        MessageBoxAnim.Show("You are no longer a member of your team.");
-    }
 }

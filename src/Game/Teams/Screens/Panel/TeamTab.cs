@@ -82,6 +82,7 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
         TeamDBController.OnMyDataValueChanged.AddListener(OnChangeMyData);
         TeamDBController.OnSocketConnectedAction += OnReconnected;
         TeamDBController.OnSocketDisconnectedAction += OnDisconnected;
+        TaloranHelper.OnCompleteInit += OnLoginEnded;
     }
 
     protected override void OnDisabled()
@@ -90,6 +91,7 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
         TeamDBController.OnMyDataValueChanged.RemoveListener(OnChangeMyData);
         TeamDBController.OnSocketConnectedAction -= OnReconnected;
         TeamDBController.OnSocketDisconnectedAction -= OnDisconnected;
+        TaloranHelper.OnCompleteInit -= OnLoginEnded;
     }
 
     void OnChangeDBConnection(bool connected)
@@ -102,6 +104,16 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
     }
 
     void OnDisconnected() => Later(ShortestLoss, ShowState);
+
+    void OnLoginEnded(LoginResult result, LoginBridge.TYPE type) => ConnectAfterLogin().Forget();
+
+    /// <summary>The player was faster than the login. If it has worked, the team comes with the chat.</summary>
+    async Task ConnectAfterLogin()
+    {
+        if (Teams.Initialized)
+            await Teams.ManuallyConnectSocketAsync();
+        ShowState();
+    }
 
     /// <summary>The player may have been accepted or kicked out meanwhile.</summary>
     void OnReconnected()
@@ -163,7 +175,7 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
             stateView.Show("icon_lock", "Teams are locked", Teams.GetUnlockText().Replace("=yellow>", $"={UnlockColor}>"));
         else if (soloGO.Active || groupGO.Active || IsStarting)
             stateView.Active = false;
-        else if (isOnline && reloadsUnderWay > 0)
+        else if ((isOnline && reloadsUnderWay > 0) || !TaloranHelper.IsInitFinished)
             stateView.ShowLoading();
         else
             ServiceUnavailableUiHelper.ApplyNoConnectionText(stateView);
