@@ -70,6 +70,26 @@ public sealed class BillboardTests : GameTest
             .Select(static body => JsonNode.Parse(body)!).Select(static sent => ((string)sent["userId"]!, (int)sent["score1"]!)));
     }
 
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(2, 2, 0)]
+    [InlineData(2, 1, 1)]
+    public void The_next_start_sends_a_star_that_the_game_was_closed_upon(int stars, int known, int sent)
+    {
+        Web.Answer(Update, "{}");
+        if (known > 0)
+            Upload(known);
+        var before = Web.SentTo(Update).Count();
+        foreach (var level in DataContainer.Data.packages[0].levels[..stars])
+            level.record.isClear = true;
+
+        var director = new Flow.Director { FirstPage = null };
+        Scenes.Add(new SceneObject("director") { director });
+        Finish(director.Booted);
+        Pass(0.2f);
+        Assert.Equal(sent, Web.SentTo(Update).Count() - before);
+    }
+
     [Fact]
     public void The_answer_to_an_old_score_does_not_settle_a_newer_one()
     {

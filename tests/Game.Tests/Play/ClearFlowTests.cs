@@ -186,6 +186,30 @@ public sealed class ClearFlowTests : PlayTest
         Assert.Equal((60, true), (Catalogue.currentLevel!.num, Page.IsPlayerAtBoard));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("OK")]
+    public void The_bundle_of_a_tenth_card_comes_once_when_the_page_has_changed(string button)
+    {
+        Director.PlayCount = 9;
+        var package = PlayHarness.Package("Novice");
+        package.record.isClear = true;
+        this.OpenLevel(package.name, package.levels.Length - 1);
+        Scene.TransitionName = "HexagonSpotlight";
+        ClearUntil("ClearPopup");
+        if (button == "")
+            PressEscape();
+        else
+            Click(button);
+
+        StepUntil(static () => Popup == "BundleBuyPopup");
+        Assert.Equal(("LevelScene", false), (PageName, SceneBridge.IsChanging));
+        Await("BundleBuyPopup");
+        PressEscape();
+        Pass(2);
+        Assert.Null(Popup);
+    }
+
     [Fact]
     public void The_last_level_crowns_its_package_once()
     {

@@ -173,7 +173,7 @@ public sealed class QuestPopupTests : QuestTest
     }
 
     [Fact]
-    public void Go_now_leaves_the_list_for_the_page_that_the_quest_names()
+    public void Go_now_leaves_the_list_for_the_page_that_the_quest_names_with_one_wipe()
     {
         ScreenTemplates.Add<BarePage>("QuestGoal");
         UseQuests("fivestar")[0].action = "Scene,QuestGoal";
@@ -182,8 +182,8 @@ public sealed class QuestPopupTests : QuestTest
         Click("Quest 0");
         Click("Go now");
 
-        StepUntil(() => SceneBridge.CurrentSceneName() == "QuestGoal");
-        Assert.Null(PopupManager.CurrentPopup);
+        StepUntil(() => PopupManager.CurrentPopup is null);
+        Assert.Equal(("QuestGoal", false), (SceneBridge.CurrentSceneName(), SceneBridge.IsChanging));
     }
 
     [Theory]

@@ -94,8 +94,12 @@ public sealed class QuestsInGameTests : GameTest
             Pass(1);
 
             Assert.True(quest.record.isClear, quest.title);
-            PopupManager.CloseAllImmediate();
-            AwaitRest();
+            do
+            {
+                PopupManager.CloseAllImmediate();
+                AwaitRest(); // an offer may follow the card
+            }
+            while (PopupManager.CurrentPopup is not null);
         }
     }
 

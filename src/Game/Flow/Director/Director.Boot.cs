@@ -1,3 +1,4 @@
+using Cellora.Account;
 using Cellora.Ads;
 using Cellora.Analytics;
 using Cellora.Leaderboard;
@@ -35,7 +36,7 @@ partial class Director
         Gauge?.Report(1);
         Attempt(
             static () => ControlCenter.OnMessageArrived += OnPushMessageArrived,
-            UploadOlderStars,
+            static () => UploadMissedStars().Forget(),
             FacebookInitializer.Initialize,
             static () => RunAdManagerAsync().Forget());
         StartAfterAwake();
@@ -72,11 +73,13 @@ partial class Director
         OpenFirstPage,
         static () => LoadingHandler.LogLoadTime("OUT"));
 
-    /// <summary>For players whose stars have never reached the ranking.</summary>
-    static void UploadOlderStars()
+    /// <summary>The game may have been closed right after a clear, before the ranking heard of it.</summary>
+    static async Task UploadMissedStars()
     {
-        if (!QualitySettingHandler.IsLowEffect && BillboardHelper.IsNeedMigration)
-            LeaderboardDataHelper.UploadPlayerData(DataContainer.Data.StarCount(), 0);
+        if (!await TaloranHelper.WaitReady() || QualitySettingHandler.IsLowEffect)
+            return;
+        if (DataContainer.Data.StarCount() is > 0 and var stars)
+            LeaderboardDataHelper.UploadPlayerData(stars, 0); // it sends nothing that has arrived before
     }
 
     static void StartSeason()

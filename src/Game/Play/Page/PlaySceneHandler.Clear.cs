@@ -93,14 +93,13 @@ partial class PlaySceneHandler
         if (clear.IsPackageClear)
         {
             MakeWay(true); // that popup dims the page itself
-            PopupManager.Queue("PackageClearPopup", clear.UnlockedPackages, AfterPraise(() => OnClosePackageClearPopup(clear)));
+            PopupManager.Queue("PackageClearPopup", clear.UnlockedPackages, AfterPraise(clear, OnClosePackageClearPopup));
         }
         else
         {
             Dim(true);
-            PopupManager.Queue("ClearPopup", clear.IsFirstClear, AfterPraise(() => OnCloseClearPopup(clear)));
+            PopupManager.Queue("ClearPopup", clear.IsFirstClear, AfterPraise(clear, OnCloseClearPopup));
         }
-        OfferDataSync(clear);
     }
 
     static void UploadClear()
@@ -110,12 +109,13 @@ partial class PlaySceneHandler
     }
 
     /// <summary>Closed without a choice, the popup leaves the finished board to the player.</summary>
-    Action<object?> AfterPraise(Action goOn) => hasChosen =>
+    Action<object?> AfterPraise(LevelClear clear, Action<LevelClear> goOn) => hasChosen =>
     {
         StageLogEnd(true);
+        MakeOffers(clear).Forget();
         if (hasChosen is true)
         {
-            goOn();
+            goOn(clear);
             return;
         }
         onStateClear = false;
@@ -144,15 +144,25 @@ partial class PlaySceneHandler
         else
             SceneBridge.ChangeTo(PackageSceneHandler.PageName, CurrentPackage.isRotateMode);
         if (offersVideo)
-            OfferVideoOnArrival().Forget();
+            OfferVideo().Forget();
     }
 
-    /// <summary>Any sooner it would come up, vanish behind the change of page and be there again.</summary>
-    static async Task OfferVideoOnArrival()
+    static async Task MakeOffers(LevelClear clear)
     {
-        await Frames.Until(static () => !SceneBridge.IsChanging);
+        await Arrival();
+        if (!clear.IsPackageClear)
+            ClearPopupHandler.OfferBundle();
+        OfferDataSync(clear);
+    }
+
+    static async Task OfferVideo()
+    {
+        await Arrival();
         CoinVideo.Offer(Zone.WATCH_ADS);
     }
+
+    /// <summary>Any sooner an offer would come up, vanish behind the change of page and be there again.</summary>
+    static Task Arrival() => Frames.Until(static () => !SceneBridge.IsChanging);
 
     void DoNextLevel()
     {

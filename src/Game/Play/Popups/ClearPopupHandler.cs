@@ -23,6 +23,14 @@ sealed partial class ClearPopupHandler : PraisePopupHandler
 
     public static string CloseMessage { get; private set; } = Next;
 
+    /// <summary>Once the card has closed: every tenth one brings a bundle, if there is one for the player.</summary>
+    public static void OfferBundle()
+    {
+        if (Director.PlayCount % BundleEvery == 0 && !Profile.IsEduUser
+            && BundleBuyPopupHandler.GetBuyType() is var bundle and not BUNDLE_TYPE.NONE)
+            PopupManager.Queue("BundleBuyPopup", bundle);
+    }
+
     protected override void OnEnabled()
     {
         SubscribeUntilDisabled(Screen.Resized, _ => PlaceCard());
@@ -45,7 +53,7 @@ sealed partial class ClearPopupHandler : PraisePopupHandler
 
         ReportProgress();
         CrossPromotionManager.Instance?.Show(GetName(), CP_Mode.LINEUP);
-        OfferBundle();
+        Director.PlayCount++;
         if (AdManager.Instance is { Running: true } ads && Director.GetClearLevelCount >= ads.InterstitialTriggerLevel)
             ads.SkipInterstitial(0);
     }
@@ -75,12 +83,4 @@ sealed partial class ClearPopupHandler : PraisePopupHandler
 
     void ShowPercent(float value) =>
         (percent.Text, bar.Value) = (FormattableString.Invariant($"{value:F1}%"), value / 100);
-
-    static void OfferBundle()
-    {
-        if (++Director.PlayCount % BundleEvery != 0 || Profile.IsEduUser)
-            return;
-        if (BundleBuyPopupHandler.GetBuyType() is var bundle and not BUNDLE_TYPE.NONE)
-            PopupManager.Queue("BundleBuyPopup", bundle);
-    }
 }

@@ -15,6 +15,8 @@ sealed class QuestAction(string text, bool isDaily = false)
 
     readonly string[] parts = text.Split(',');
 
+    delegate void ChangePage(string name, object? param = null);
+
     /// <summary>It leads into a package that the player may not enter yet.</summary>
     public bool IsLocked => Package is { } package
         && (package.isRotateMode && DataContainer.Data.userdata.record.isRotateLocked
@@ -38,7 +40,7 @@ sealed class QuestAction(string text, bool isDaily = false)
                 PopupManager.Show(popup, _ => returned());
                 break;
             case ["Scene", var page, ..]:
-                LeaveList(() => Open(page));
+                LeaveList(change => Open(page, change));
                 break;
             case ["GooglePlay", ..]:
                 LeaveList(OpenSignIn);
@@ -47,19 +49,25 @@ sealed class QuestAction(string text, bool isDaily = false)
     }
 
     /// <summary>A notice may have opened the list above a level.</summary>
-    static void LeaveList(Action then) => PlaySceneHandler.LeaveUnlessPaid(
+    /// <param name="then">Gets the way to change the page.</param>
+    static void LeaveList(Action<ChangePage> then) => PlaySceneHandler.LeaveUnlessPaid(
         () => BlockPopupTransition.PopupAnimation(() => CloseAllPopups(then).Forget()), PlayExitPopupHandler.ToQuest);
 
-    /// <summary>One below the list, like the gift of a run, may change the page as it closes: that has to end first.</summary>
-    static async Task CloseAllPopups(Action then)
+    /// <summary>
+    /// The hexagon that has closed over the list opens on the new page. But a popup below, like the gift of a run, may change the
+    /// page itself as it closes: that has to end first, and then the hexagon is open again.
+    /// </summary>
+    static async Task CloseAllPopups(Action<ChangePage> then)
     {
+        ChangePage change = PageManager.ChangeImmediate;
         PopupManager.CloseAllImmediate();
-        while (SceneBridge.IsChanging)
+        while (SceneBridge.IsChanging || PopupManager.IsChanging)
         {
+            change = SceneBridge.ChangeTo;
             await Frames.Next();
             PopupManager.CloseAllImmediate();
         }
-        then();
+        then(change);
         await OfferDroppedGift();
     }
 
@@ -71,14 +79,14 @@ sealed class QuestAction(string text, bool isDaily = false)
             PopupManager.Queue(DailyClearPopupHandler.Name, gift);
     }
 
-    void Open(string page)
+    void Open(string page, ChangePage change)
     {
         if (page == LevelPage)
         {
             Debugger.Assert(Package is not null, "QuestPopupHandler action is invalid : " + text);
             DataContainer.Data.currentPackage = Package ?? DataContainer.Data.packages[0];
         }
-        SceneBridge.ChangeTo(page, page switch
+        change(page, page switch
         {
             Director.TitlePage => isDaily,
             PackagePage => false, // the usual packages, not those that rotate
@@ -87,12 +95,10 @@ sealed class QuestAction(string text, bool isDaily = false)
         });
     }
 
-    /// <summary>The game has one popup for every kind of sign-in.</summary>
-    static void OpenSignIn()
+    /// <summary>One popup serves every kind of sign-in. It comes before those that the title page opens by itself.</summary>
+    static void OpenSignIn(ChangePage change)
     {
-        (Scene.TransitionName, Scene.SceneChangeTime) = ("Delay", 0);
-        SceneBridge.ChangeTo(Director.TitlePage);
-        (Scene.TransitionName, Scene.SceneChangeTime) = ("HexagonSpotlight", 1);
         PopupManager.Show("DataSyncConnectPopup");
+        change(Director.TitlePage);
     }
 }

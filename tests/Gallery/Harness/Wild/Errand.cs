@@ -20,7 +20,7 @@ sealed record Errand(string[] Likes, bool Solves = false, bool Dawdles = false)
         new(["Daily", "Time attack", "OK", "Retry"], Dawdles: true),
         new(["Continue", "video", "Hint", "icon_hint", "Remove", "Free", "Watch", "x"]),
         new(["Rotate", "Offer", "Summer", "Shop", "Free", "Free (practice)", "Take it", "Free coins", "Watch"]),
-        new(["Team", "Create", "Create <sprite=>", "TextBox", "OK", "icon_info", "Edit", "Save"]),
+        new(["Team", "Create", "Create <sprite=> ", "TextBox", "OK", "icon_info", "Edit", "Save"]),
         new(["Team", "Bees", "Wasps", "View", "Join", "TextBox", "OK", "send", "Accept"]),
         new(["Settings", "Connect", "Sync code", "Make a new code", "Enter a code", "OK", "Keep server", "Confirm"]),
         new(["Settings", "Connect", "Sync code", "Enter a code", "Keep server", "Keep device", "Confirm"]),

@@ -55,6 +55,19 @@ public sealed class TeamPanelTests : GameTest
     }
 
     [Fact]
+    public void Names_that_were_cut_at_their_longest_do_not_end_with_a_blank()
+    {
+        HaveCoins(150);
+        this.OpenTeams().Click("Create");
+        Replace("Bees of the old oak tree");
+        Click("found");
+        Click("Type a name");
+        Type("Bernadette Anna Maria\n");
+        Hear("Bernadette Anna joined the guild!");
+        Assert.Equal("Bees of the old oak", Teams.TeamData.Name);
+    }
+
+    [Fact]
     public void A_server_without_teams_says_so_and_so_does_a_list_that_cannot_be_read()
     {
         this.OpenTeams();

@@ -10,6 +10,9 @@ sealed class TeamCreateUI : TeamUIBase
     readonly TeamEditHolder teamEditHolder = new();
     Label price = null!;
 
+    /// <summary>A name that was cut at its longest may end with a blank.</summary>
+    Team Entered => teamEditHolder.teamData with { Name = teamEditHolder.teamData.Name?.Trim() };
+
     public override Element Layout() => new Column
     {
         Align = Align.Top, Padding = new(0, 14, 0, 0),
@@ -36,7 +39,7 @@ sealed class TeamCreateUI : TeamUIBase
     {
         Activate(); // it has hidden itself if it has founded a team before
         teamEditHolder.Setup(listener: null);
-        price.Text = Teams.GetTeamCreatePriceText();
+        price.Text = Teams.GetTeamCreatePriceText().Replace(">", "> ", StringComparison.Ordinal); // or the coin touches it
     }
 
     protected override void OnCreated()
@@ -49,10 +52,10 @@ sealed class TeamCreateUI : TeamUIBase
     {
         if (TeamCalls.StopsForMaintenance())
             return;
-        if (TeamChecks.IsTooShort(teamEditHolder.teamData.Name))
+        if (TeamChecks.IsTooShort(Entered.Name))
             MessageBoxAnim.Show("Team name should be at least three characters!");
         else if (CanPay() && await InputNamePopup.EnsureName())
-            await CreateTeam(teamEditHolder.teamData);
+            await CreateTeam(Entered);
     }
 
     static bool CanPay()

@@ -15,6 +15,9 @@ sealed partial class InputNamePopup : BasePopupHandler
         TooShort,
     }
 
+    /// <summary>A name that was cut at its longest may end with a blank.</summary>
+    string Entered => inputField.Text.Trim();
+
     /// <summary>Asks only a player who has no name yet.</summary>
     /// <returns>False if they would not give one.</returns>
     public static async Task<bool> EnsureName() =>
@@ -46,7 +49,7 @@ sealed partial class InputNamePopup : BasePopupHandler
 
     void OnInputFieldChanged()
     {
-        var result = ValidateName(inputField.Text);
+        var result = ValidateName(Entered);
         (okButton.Interactable, errorMessage.Active) = (result == ValidateResult.OK, result != ValidateResult.OK);
         errorMessage.Text = "<sprite=5> "
             + (result == ValidateResult.TooShort ? TeamChecks.TooShortText : TeamChecks.BadNameText);
@@ -61,7 +64,7 @@ sealed partial class InputNamePopup : BasePopupHandler
         }
         if (TeamCalls.StopsForMaintenance())
             return;
-        Teams.ChangeNameAsync(inputField.Text).Forget();
-        Close(inputField.Text);
+        Teams.ChangeNameAsync(Entered).Forget();
+        Close(Entered);
     }
 }
