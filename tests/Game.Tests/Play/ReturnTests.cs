@@ -113,6 +113,7 @@ public sealed class ReturnTests : PlayTest
         this.Solve(Board);
         AwaitBoard();
         Assert.True(Sight.Shows("Puzzle 3 of 3"));
+        Assert.NotEqual(level, Catalogue.currentLevel.key);
         Assert.False(Preferences.Has(Key));
         this.Lay(Board, 0);
         Time.Advance(2 * TimeSpan.SecondsPerHour); // the run is still yesterday's, but it is left today
@@ -266,7 +267,7 @@ public sealed class ReturnTests : PlayTest
 
     void OpenDaily(string mode)
     {
-        Chance.Source = new Random(++starts);
+        Chance.Source = new Random(starts++ / 2); // some of them draw the one that was left, too
         DailySamples.WinStars(100);
         PopupManager.Show("DailyPuzzlePopup");
         Click(mode);

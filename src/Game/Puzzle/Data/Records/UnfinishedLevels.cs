@@ -16,7 +16,7 @@ static class UnfinishedLevels
     /// <summary>Nothing when the level has changed since.</summary>
     public static UnfinishedLevel? Find(Data.Level level) => Find(All, level);
 
-    /// <summary>The first of them that waits like that.</summary>
+    /// <summary>Asks for all of them at once: the text is read only once then.</summary>
     public static Data.Level? FirstOf(Data.Level[] levels)
     {
         var all = All;
