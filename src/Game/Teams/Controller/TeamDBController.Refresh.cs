@@ -174,7 +174,7 @@ partial class TeamDBController
     void ForgetTeam(List<string> stillPending)
     {
         (pendingTeamIdList, Chats) = (stillPending, []);
-        (unheardLines, doubtfulLines, hasLostLine) = (0, 0, false);
+        (unheardLines, hasLostLine) = (0, false);
         (Band.MyTeamId, Band.MyTeamName) = ("", "");
         ClearTeamData();
     }
