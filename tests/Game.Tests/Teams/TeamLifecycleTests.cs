@@ -106,22 +106,25 @@ public sealed class TeamLifecycleTests : TeamControllerTest
     [InlineData("a kick", true)]
     [InlineData("a kick that only the next refresh tells of", true)]
     [InlineData("a kick and then silence", true)]
+    [InlineData("a kick while another account was signed in", true)]
     [InlineData("leaving", false)]
     [InlineData("another account", false)]
     public void Who_loses_a_team_is_told_once_unless_it_was_their_own_doing(string by, bool isTold)
     {
-        var teamId = Lea.Found();
+        var (teamId, own, token) = (Lea.Found(), Account.TaloranHelper.Info!, Band.AccessToken!);
         Expect(DBErrorCode.None, Teams.JoinTeamAsync(teamId));
+        if (by.Contains("another account", StringComparison.Ordinal))
+            Account.TaloranHelper.Replace(new(Max.UserId, Max.Password), Max.Token);
         if (by.StartsWith("a kick", StringComparison.Ordinal))
-            Lea.Kick(teamId, Me);
+            Lea.Kick(teamId, own.userId);
+        if (by == "a kick while another account was signed in")
+            Account.TaloranHelper.Replace(own, token);
         if (by == "a kick and then silence")
             Web.Refuse("/members/read");
         if (by is "a kick" or "a kick and then silence")
             Chat.Emit("kick", new { userId = Me });
         else if (by == "leaving")
             Expect(DBErrorCode.None, Teams.LeaveTeamAsync());
-        else if (by == "another account")
-            Account.TaloranHelper.Replace(new(Max.UserId, Max.Password), Max.Token);
         Said();
 
         Web.ForgetRules();

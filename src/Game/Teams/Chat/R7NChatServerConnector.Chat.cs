@@ -8,7 +8,6 @@ namespace Cellora.Teams;
 partial class R7NChatServerConnector
 {
     static readonly List<string> enteredTeams = [];
-    static bool chatLogUpdated;
 
     /// <summary>A new line of the player's team.</summary>
     public static event Action<ChatMessage>? ChatMessageAdded;
@@ -24,11 +23,14 @@ partial class R7NChatServerConnector
     /// <summary>The player was kicked. It carries their own id.</summary>
     public static event Action<string?>? KickedRequested;
 
+    /// <summary>The log has come on this connection, and <see cref="ChatMessageListUpdated"/> has told of it.</summary>
+    public static bool HasChatLog { get; private set; }
+
     public static IReadOnlyList<string> EnteredTeamList => enteredTeams;
 
     public static void ClearTeamChatCache()
     {
-        chatLogUpdated = false;
+        HasChatLog = false;
         enteredTeams.Clear();
     }
 
@@ -68,7 +70,7 @@ partial class R7NChatServerConnector
     public static async Task<bool> RequestAllChatLogAsync(string? teamId, bool forceRequest = false)
     {
         Expect(teamId);
-        if (string.IsNullOrEmpty(teamId) || (chatLogUpdated && !forceRequest))
+        if (string.IsNullOrEmpty(teamId) || (HasChatLog && !forceRequest))
             return false;
         return await EmitStringAsJsonAsync(ChatLogEvent, new ChatLogRequestData(teamId, band?.MyUserId));
     }
@@ -142,7 +144,7 @@ partial class R7NChatServerConnector
             Assertion.Check(false, $"{Name}::OnChatLogEvent Exception Occured:{failure.Message}");
         }
         ChatMessageListUpdated.Raise(messages);
-        chatLogUpdated = true;
+        HasChatLog = true;
     }
 
     static void OnChatEvent(ChatLogData data)

@@ -8,11 +8,11 @@ partial class TeamDBController
 {
     bool socketConnecting;
 
-    /// <summary>Typed lines that this connection has taken and the server has not repeated yet.</summary>
+    /// <summary>
+    /// Typed lines that the server has not repeated yet. If the connection breaks off, the next one's log shows whether they have
+    /// arrived.
+    /// </summary>
     int unheardLines;
-
-    /// <summary>The same of connections that have broken off. Whether they have arrived is seen in the next log.</summary>
-    int doubtfulLines;
 
     bool hasLostLine;
 
@@ -72,7 +72,8 @@ partial class TeamDBController
         var result = await SendChatMessageAsync(Band.MyTeamId, Band.MyUserId, Band.MyUserName, ChatType.Normal, message);
         if (result.IsSuccess)
         {
-            unheardLines++;
+            if (R7NChatServerConnector.HasChatLog) // it brings the lines sent before it, which may not be repeated
+                unheardLines++;
             Report(TeamLogAction.Chat);
         }
         return result;

@@ -15,7 +15,6 @@ partial class TeamDBController
                 OnSocketConnectedAction.Raise();
                 break;
             case SocketStatusEvent.Disconnected:
-                (doubtfulLines, unheardLines) = (doubtfulLines + Math.Max(unheardLines, 0), 0);
                 R7NChatServerConnector.ClearAllCache();
                 OnSocketDisconnectedAction.Raise();
                 break;
@@ -27,7 +26,7 @@ partial class TeamDBController
     /// <summary>A line that the log has brought already is not added again.</summary>
     public void OnChatMessageAdded(ChatMessage chatMessage)
     {
-        if (IsOwnLine(chatMessage))
+        if (unheardLines > 0 && IsOwnLine(chatMessage))
             unheardLines--;
         if (!Holds(!string.IsNullOrEmpty(chatMessage.UId), "OnChatMessageAdded chatMessage.UId can't be null")
             || (chatMessage.Type == ChatType.Normal && IsChatRestrictedByAge)
@@ -47,9 +46,11 @@ partial class TeamDBController
             chatMessages!.RemoveAll(static line => line.Type == ChatType.Normal);
 
         Say($"OnChatMessageListUpdated count: {chatMessages!.Count}");
-        if (doubtfulLines > 0)
-            hasLostLine |= chatMessages.Count(line => IsOwnLine(line) && !Knows(line)) < doubtfulLines;
-        doubtfulLines = 0;
+        if (!R7NChatServerConnector.HasChatLog) // the first of this connection
+        {
+            hasLostLine |= chatMessages.Count(line => IsOwnLine(line) && !Knows(line)) < unheardLines;
+            unheardLines = 0;
+        }
         Chats = chatMessages;
         chatChanged.ThrottleInvoke(Chats);
     }

@@ -11,7 +11,7 @@ partial class TeamDBController
     int refreshes;
     Task<bool>? newestRefresh;
 
-    /// <summary>The server has told in this run whether there is a team.</summary>
+    /// <summary>The server has told in this run whether the account has a team.</summary>
     bool isLoaded;
 
     /// <summary>Whose team and chat these are.</summary>
@@ -70,7 +70,7 @@ partial class TeamDBController
         accountId = TaloranHelper.UserId;
         R7NChatServerConnector.DisconnectAsync().Forget();
         BecomeTeamless();
-        IsMember = false;
+        isLoaded = false;
         RefreshAndConnect().Forget();
     }
 
@@ -174,7 +174,7 @@ partial class TeamDBController
     void ForgetTeam(List<string> stillPending)
     {
         (pendingTeamIdList, Chats) = (stillPending, []);
-        (unheardLines, doubtfulLines, hasLostLine) = (0, 0, false);
+        (unheardLines, hasLostLine) = (0, false);
         (Band.MyTeamId, Band.MyTeamName) = ("", "");
         ClearTeamData();
     }

@@ -439,7 +439,7 @@ public sealed class TeamPanelTests : GameTest
     }
 
     [Fact]
-    public void A_line_that_was_begun_before_the_computer_slept_is_finished_after_it_and_heard_once()
+    public void A_line_that_was_begun_before_the_computer_slept_is_finished_after_it_and_heard_once_and_never_called_lost()
     {
         JoinLea();
         Click("Write a message");
@@ -449,6 +449,9 @@ public sealed class TeamPanelTests : GameTest
         Hear("slept well?");
         Assert.Equal(["good morning", "slept well?"], Teams.Chats.Select(static line => line.Message).Skip(1));
         Assert.Equal(2, Chat.Dialed.Count);
+
+        Time.Advance(8 * 3600);
+        Assert.False(TryStepUntil(static () => Sight.Shows(TeamCalls.UnstableText), 3));
     }
 
     [Fact]

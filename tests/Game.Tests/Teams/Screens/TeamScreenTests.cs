@@ -38,14 +38,21 @@ public sealed class TeamScreenTests : GameTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_line_that_is_lost_with_the_connection_is_told_of_where_it_is_missed(bool hasLeftTheChat)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_line_that_is_lost_with_the_connection_is_told_of_where_it_is_missed(bool hasLeftTheChat, bool isMinimised)
     {
         Chat.On("chatlog", _ => Chat.Emit("chatlog", Array.Empty<object>()));
         this.ScriptOwnTeam().OpenTeams().Click("Write a message");
         Type("hello\n");
         Chat.Drop();
+        if (isMinimised)
+        {
+            App.SetPaused(true);
+            Pass(5);
+            App.SetPaused(false);
+        }
         if (hasLeftTheChat)
         {
             Scenes.Find<BandControl>()!.Show(false);

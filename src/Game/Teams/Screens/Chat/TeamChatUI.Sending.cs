@@ -63,8 +63,9 @@ partial class TeamChatUI : IChatItemClickListener
     }
 
     /// <summary>Only the log after a broken connection shows it, so the player may come back to the chat later.</summary>
-    static void TellOfLostLine()
+    static async Task TellOfLostLine()
     {
+        await Frames.Until(static () => Teams.GetBand().IsPlayerLooking);
         if (Teams.TakeLostLine())
             TeamCalls.Tell(DBErrorCode.TransactionFail);
     }

@@ -36,7 +36,7 @@ sealed partial class TeamChatUI : TeamUIBase
         TeamDBController.OnMyChatValueChanged.AddListener(OnChatChanged);
         TeamDBController.OnMyDataValueChanged.AddListener(OnMyDataChanged);
         Later(0, UpdateChat); // the list has its height only when the whole panel stands
-        TellOfLostLine();
+        TellOfLostLine().Forget();
     }
 
     protected override void OnDisabled()
@@ -69,7 +69,7 @@ sealed partial class TeamChatUI : TeamUIBase
     void OnChatChanged(List<ChatMessage> chats)
     {
         UpdateChatIfChanged();
-        TellOfLostLine();
+        TellOfLostLine().Forget();
         var notice = chats.FindLast(static line => line.Type is ChatType.System or ChatType.JoinRequest).UId;
         if (notice != lastNotice)
             Teams.UpdateMyInfoAsync().Forget();
