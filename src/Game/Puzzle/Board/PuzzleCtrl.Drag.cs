@@ -11,7 +11,10 @@ partial class PuzzleCtrl
     /// <summary>A hand on a mouse shakes this far while it clicks, as a part of the screen's height.</summary>
     const float ClickRange = 12 / 1920f;
 
-    /// <summary>The shadow waits for the block as long as it is no farther away than this many cells.</summary>
+    /// <summary>
+    /// The shadow waits for the block as long as it is no farther away than this many cells. In the tray it doesn't wait: that is the
+    /// way home.
+    /// </summary>
     const int Reach = 2;
 
     /// <summary>From the pointer to the lowest edge of the block.</summary>
@@ -182,10 +185,11 @@ partial class PuzzleCtrl
     {
         var hand = clickObject.WorldPosition;
         var place = BlockCoordinate.coordinate.WorldToPuzzle(new(Owner.FromWorld(new Vector2(hand.X, hand.Y) + held), 0));
-        if (lastFixedShadowPoint is { } last && (Math.Abs(last.X - place.X) > Reach || Math.Abs(last.Y - place.Y) > Reach))
-            HideLanding();
         if (currentRoot!.IsValidPosition(boardInfos, place))
             UpdateShadowPosition(place);
+        else if (lastFixedShadowPoint is { } last
+            && (IsInTray(hand.Y) || Math.Abs(last.X - place.X) > Reach || Math.Abs(last.Y - place.Y) > Reach))
+            HideLanding();
     }
 
     void UpdateShadowPosition(Point currentRootPoint)

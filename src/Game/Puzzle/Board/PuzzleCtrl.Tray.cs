@@ -140,6 +140,9 @@ partial class PuzzleCtrl
         (leftX, rightX) = (cell.sizeX / 2 - HalfTrayWidth, HalfTrayWidth - cell.sizeX / 2);
     }
 
+    /// <param name="height">In the world.</param>
+    bool IsInTray(float height) => height > bottomPosition.WorldPosition.Y && height < topPosition.WorldPosition.Y;
+
     void CaptureTrayAnchors() => (trayAnchorWorldY, boardAnchorWorldY) = (initPoint.WorldPosition.Y, Owner.WorldPosition.Y);
 
     /// <summary>The views of a piece that are turned and dealt together.</summary>
