@@ -140,8 +140,9 @@ partial class PuzzleCtrl
         (leftX, rightX) = (cell.sizeX / 2 - HalfTrayWidth, HalfTrayWidth - cell.sizeX / 2);
     }
 
-    /// <param name="height">In the world.</param>
-    bool IsInTray(float height) => height > bottomPosition.WorldPosition.Y && height < topPosition.WorldPosition.Y;
+    /// <param name="place">In the world.</param>
+    bool IsInTray(Vector2 place) => Math.Abs(place.X - topPosition.WorldPosition.X) < HalfTrayWidth
+        && place.Y > bottomPosition.WorldPosition.Y && place.Y < topPosition.WorldPosition.Y;
 
     void CaptureTrayAnchors() => (trayAnchorWorldY, boardAnchorWorldY) = (initPoint.WorldPosition.Y, Owner.WorldPosition.Y);
 
