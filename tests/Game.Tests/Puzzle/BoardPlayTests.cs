@@ -292,16 +292,21 @@ public sealed class BoardPlayTests : BoardTest
     }
 
     [Fact]
-    public void Fingers_that_come_down_near_by_turn_a_block_on_too()
+    public void Fingers_that_come_down_near_by_turn_a_block_on_too_but_not_from_outside_the_tray()
     {
         LoadTurning("AAAAA");
         var place = OnScreen(Board.boxRootWidgets[0].boxWidgets[0].Owner);
         for (var tap = 1; tap <= 5; tap++)
+            Assert.Equal(tap, TurnsAfter(tap));
+        Board.bottomPosition.Y = Board.topPosition.Y;
+        Assert.Equal(5, TurnsAfter(6));
+
+        int TurnsAfter(int tap)
         {
             Input.Press(place + new Vector2(tap % 2 * Screen.Height / 50f, 0), isFinger: true);
             Step();
             Drop();
-            Assert.Equal(tap, Board.boxRootWidgets[0].turns);
+            return Board.boxRootWidgets[0].turns;
         }
     }
 

@@ -112,12 +112,12 @@ partial class PuzzleCtrl
     /// The next click on the bare tray means the block that has just turned away from there. No finger finds the very spot again, so
     /// near by is enough. A mouse that has stayed there means that block even if another one has come to light.
     /// </summary>
-    bool GoesOnTurning(Vector2 pointer) =>
-        seen < 0 ? IsWhereItTurned(pointer, TapRange) : !Input.IsFinger && IsWhereItTurned(pointer, ClickRange);
+    bool GoesOnTurning(Vector2 pointer) => seen < 0
+        ? IsWhereItTurned(pointer, TapRange) && IsInTray(viewCamera!.ScreenToWorld(pointer)) // the page's tools are near too
+        : IsWhereItTurned(pointer, ClickRange) && !Input.IsFinger;
 
     bool IsWhereItTurned(Vector2 pointer, float range) =>
-        turnedAt is { } place && Vector2.Distance(viewCamera!.WorldToScreen(place), pointer) <= range
-        && IsInTray(viewCamera.ScreenToWorld(pointer)); // the page's tools are near too
+        turnedAt is { } place && Vector2.Distance(viewCamera!.WorldToScreen(place), pointer) <= range;
 
     /// <summary>A block that will only be turned stays in the tray, and one that is only clicked stays on the board.</summary>
     BoxRootWidgetHandler? InHand => isDrag || !isRotate && currentRoot is { isSet: false } ? currentRoot : null;
