@@ -26,6 +26,34 @@ public sealed class PageBoardTests : PlayTest
         Assert.Equal(laid, (block.place, Board.MoveCount, Board.RestCount()));
     }
 
+    /// <param name="width">Of the window.</param>
+    /// <param name="height">Of the window.</param>
+    /// <param name="package">None for the tutorial.</param>
+    /// <param name="piece">The tray lies close to its place.</param>
+    [Theory]
+    [InlineData(640, 1280, "Basic5", 2)]
+    [InlineData(1280, 720, "Basic4", 0)]
+    [InlineData(1280, 720, null, 1)]
+    public void A_laid_block_that_is_dragged_back_to_its_slot_stays_there(int width, int height, string? package, int piece)
+    {
+        Screen.Resize(width, height);
+        var board = package is null ? this.OpenTutorial() : this.OpenLevel(package).Board;
+        Pass(0.5f);
+        if (package is null)
+        {
+            this.Solve(board);
+            StepUntil(() => Sight.Shows("tricky level"));
+        }
+        this.Lay(board, piece);
+        Pass(0.5f);
+        var block = board.boxRootWidgets[piece];
+        Assert.True(block.isSet);
+
+        var slot = board.boxInitRootWidgets[piece].boxWidgets.Select(cell => PlayHarness.OnScreen(board, cell.Owner));
+        Drag(PlayHarness.OnScreen(board, block.boxWidgets[0].Owner), slot.MaxBy(static cell => cell.Y));
+        Assert.False(block.isSet);
+    }
+
     [Theory]
     [InlineData("Novice", 0)]
     [InlineData("Novice", 9)] // with decoys

@@ -115,15 +115,19 @@ public sealed class BoardPlayTests : BoardTest
         Assert.Equal(outlines[0].points[0], Board.boxRootWidgets[0].place);
     }
 
-    [Fact]
-    public void A_click_leaves_a_laid_block_where_it_is_and_is_no_move()
+    /// <param name="height">Of the window: in a small one a hand shakes as far.</param>
+    /// <param name="density">Pixels for each point of the system.</param>
+    /// <param name="slip">In pixels.</param>
+    [Theory, InlineData(960, 1, 1), InlineData(648, 1, 8), InlineData(960, 2, 16)]
+    public void A_click_leaves_a_laid_block_where_it_is_and_is_no_move(int height, float density, int slip)
     {
+        Screen.Resize(height * 2 / 3, height, density);
         Load(Draw(small));
         var place = Board.boxHintRootWidgets[2].points[0];
         Drag(2, place);
         var seen = Board.boxRootWidgets[2].Owner.WorldPosition;
         Take(2);
-        Input.Move(Input.Pointer + new Vector2(1, 1));
+        Input.Move(Input.Pointer + new Vector2(slip, 0));
         Step(0.2f);
         Drop();
         var block = Board.boxRootWidgets[2];
@@ -257,6 +261,55 @@ public sealed class BoardPlayTests : BoardTest
         Assert.Equal(Board.boxRootWidgets[0], Held);
     }
 
+    /// <param name="seconds">From the press to the release.</param>
+    /// <param name="way">As a part of the window's height.</param>
+    /// <param name="isTap">Or else it was a drag that has laid nothing.</param>
+    [Theory, InlineData(0.1f, 0.05f, true), InlineData(0.3f, 0.05f, false), InlineData(0.1f, 0.06f, false)]
+    public void Whoever_lets_go_soon_and_near_by_has_turned_the_block(float seconds, float way, bool isTap)
+    {
+        LoadTurning("AB", "AB");
+        var (block, slot) = (Board.boxRootWidgets[0], Board.boxInitRootWidgets[0]);
+        Take(0);
+        Input.Move(Input.Pointer - new Vector2(0, Screen.Height * way));
+        Step(seconds);
+        Assert.Equal(block, Held);
+        Drop();
+        Assert.Equal((isTap ? 1 : 0, isTap ? 0 : 1), (block.turns, Board.MoveCount));
+        Assert.Equal((Flat(slot.Owner.WorldPosition), slot.Owner.WorldScale), (Flat(block.Owner.WorldPosition), block.Owner.WorldScale));
+    }
+
+    [Fact]
+    public void A_quick_hand_lays_a_block_that_can_be_turned_a_short_way_off()
+    {
+        LoadTurning("BBBBBBBBB", "BBBBABBBB", "BBBBBBBBB");
+        Board.Owner.Y = Board.initPoint.WorldPosition.Y;
+        Board.ReanchorTrayBlocks();
+        Take(0);
+        Input.Move(Input.Pointer + new Vector2(0, Screen.Height / 50f));
+        Step();
+        Drop();
+        Assert.Equal((true, 0), (Board.boxRootWidgets[0].isSet, Board.boxRootWidgets[0].turns));
+    }
+
+    [Fact]
+    public void Fingers_that_come_down_near_by_turn_a_block_on_too_but_not_from_outside_the_tray()
+    {
+        LoadTurning("AAAAA");
+        var place = OnScreen(Board.boxRootWidgets[0].boxWidgets[0].Owner);
+        for (var tap = 1; tap <= 5; tap++)
+            Assert.Equal(tap, TurnsAfter(tap));
+        Board.bottomPosition.Y = Board.topPosition.Y;
+        Assert.Equal(5, TurnsAfter(6));
+
+        int TurnsAfter(int tap)
+        {
+            Input.Press(place + new Vector2(tap % 2 * Screen.Height / 50f, 0), isFinger: true);
+            Step();
+            Drop();
+            return Board.boxRootWidgets[0].turns;
+        }
+    }
+
     [Fact]
     public void Clicks_turn_a_block_on_until_the_pointer_leaves_the_place_even_if_the_block_has()
     {
@@ -283,8 +336,8 @@ public sealed class BoardPlayTests : BoardTest
         Assert.Equal(turned, block.points);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void Where_another_block_lies_clicks_go_on_with_the_first_and_a_drag_takes_what_one_sees(bool isDrag)
+    [Theory, InlineData(true, false), InlineData(false, false), InlineData(false, true)]
+    public void Where_another_block_lies_clicks_go_on_with_the_first_but_a_drag_or_a_finger_means_what_one_sees(bool isDrag, bool isFinger)
     {
         LoadTurning("AAAAA", "BBBBB");
         var (block, other) = (Board.boxRootWidgets[0], Board.boxRootWidgets[1]);
@@ -294,16 +347,16 @@ public sealed class BoardPlayTests : BoardTest
             new Vector3(Board.viewCamera!.ScreenToWorld(place) - Flat(other.boxWidgets[0].Owner.WorldPosition), 0);
         var turned = (block.points.ToArray(), other.points.ToArray());
 
-        Input.Press(place);
+        Input.Press(place, isFinger: isFinger);
         Step();
         if (isDrag)
         {
             Input.Move(place + new Vector2(0, Screen.Height / 50f));
-            Step();
+            Step(0.3f);
             Assert.Equal(other, Held);
         }
         Drop();
-        Assert.Equal((isDrag, true), (turned.Item1.SequenceEqual(block.points), turned.Item2.SequenceEqual(other.points)));
+        Assert.Equal((isDrag || isFinger, !isFinger), (turned.Item1.SequenceEqual(block.points), turned.Item2.SequenceEqual(other.points)));
         Assert.True(block.isPermitClick);
         Assert.Equal(0, Vector2.Distance(Flat(Board.boxInitRootWidgets[0].Owner.Position), Flat(block.Owner.Position)), 0.001f);
         Assert.Equal(other.Owner.Z, block.Owner.Z); // neither is left before the rest

@@ -91,6 +91,8 @@ partial class TutorialPopupHandler
         var table = TableLayout.OfScreen();
         (tray.Y, tray.Height) = (table.ToolsBottom + table.Gap, table.TrayHeight);
         bottom.Y = InWorld(tray.Y + tray.Height / 2);
+        puzzleCtrl.topPosition.Y = tray.Height / 2 / Screen.UnitsPerWorld;
+        puzzleCtrl.bottomPosition.Y = -puzzleCtrl.topPosition.Y;
         puzzleCtrl.Owner.Y = InWorld((tray.Y + tray.Height + table.Units.Y - DescTop - DescHeight) / 2);
         puzzleCtrl.Refit();
         puzzleCtrl.ReanchorTrayBlocks();

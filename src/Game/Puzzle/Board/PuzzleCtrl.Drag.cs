@@ -5,13 +5,13 @@ namespace Cellora;
 // The way of a block from the tray to where it is let go.
 partial class PuzzleCtrl
 {
-    /// <summary>A finger that stays within this part of the screen's height taps a block, and turns it.</summary>
-    const float TapRange = 100 / 1920f;
+    /// <summary>Nobody takes a block anywhere in so short a time: whoever lets go by then, and near by, has clicked.</summary>
+    const float TapSeconds = 0.25f;
 
-    /// <summary>A hand on a mouse shakes this far while it clicks, as a part of the screen's height.</summary>
-    const float ClickRange = 12 / 1920f;
-
-    /// <summary>The shadow waits for the block as long as it is no farther away than this many cells.</summary>
+    /// <summary>
+    /// The shadow waits for the block as long as it is no farther away than this many cells. In the tray it doesn't wait: that is the
+    /// way home.
+    /// </summary>
     const int Reach = 2;
 
     /// <summary>From the pointer to the lowest edge of the block.</summary>
@@ -33,6 +33,14 @@ partial class PuzzleCtrl
     /// <summary>The block that lay under the pointer when it was pressed, or -1.</summary>
     int seen;
 
+    double downTime;
+
+    /// <summary>A finger slips so many pixels while it taps.</summary>
+    static float TapRange => Screen.Height * 100 / 1920f;
+
+    /// <summary>A hand on a mouse shakes so many pixels while it clicks, and in a small window no less.</summary>
+    static float ClickRange => Math.Max(Screen.Height * 12 / 1920f, 8 * Screen.Density);
+
     [NonTryCatchable]
     public void OnMouseDown(Vector3 mousePosition)
     {
@@ -47,8 +55,8 @@ partial class PuzzleCtrl
         if (hits.Exists(static hit => hit.Object.Tag != BoxWidgetHandler.BlockTag))
             return; // whatever else stands there hides the blocks
         seen = Pick(hits);
-        var piece = IsWhereItTurned(pointer) ? currentInitRoot!.rootIndex : seen;
-        turnedAt = null;
+        var piece = GoesOnTurning(pointer) ? currentInitRoot!.rootIndex : seen;
+        (turnedAt, downTime) = (null, Clock.UnscaledTime);
         if (piece >= 0)
             Grasp(piece, pointer);
     }
@@ -73,12 +81,13 @@ partial class PuzzleCtrl
             return;
 
         var pointer = new Vector2(mousePosition.X, mousePosition.Y);
-        isDrag |= Vector2.Distance(downPos, pointer) > (isRotate && Input.IsFinger ? TapRange : ClickRange) * Screen.Height;
-        if (!isDrag && InHand is null)
+        var wasDrag = isDrag;
+        isDrag |= Vector2.Distance(downPos, pointer) > (isRotate && Input.IsFinger ? TapRange : ClickRange);
+        if (InHand is null)
             return;
         if (currentRoot.isSet)
             Take(pointer);
-        if (isRotate)
+        if (isRotate && !wasDrag)
             DragOutOfTray(pointer);
         clickObject.WorldPosition = new(viewCamera!.ScreenToWorld(pointer), HandDepth);
         if (!isDrag)
@@ -96,15 +105,22 @@ partial class PuzzleCtrl
             Grasp(seen, downPos);
             isDrag = true;
         }
-        isRotate = false;
         PickUp(pointer);
     }
 
-    bool IsWhereItTurned(Vector2 pointer) =>
-        turnedAt is { } place && Vector2.Distance(viewCamera!.WorldToScreen(place), pointer) <= ClickRange * Screen.Height;
+    /// <summary>
+    /// The next click on the bare tray means the block that has just turned away from there. No finger finds the very spot again, so
+    /// near by is enough. A mouse that has stayed there means that block even if another one has come to light.
+    /// </summary>
+    bool GoesOnTurning(Vector2 pointer) => seen < 0
+        ? IsWhereItTurned(pointer, TapRange) && IsInTray(viewCamera!.ScreenToWorld(pointer)) // the page's tools are near too
+        : IsWhereItTurned(pointer, ClickRange) && !Input.IsFinger;
+
+    bool IsWhereItTurned(Vector2 pointer, float range) =>
+        turnedAt is { } place && Vector2.Distance(viewCamera!.WorldToScreen(place), pointer) <= range;
 
     /// <summary>A block that will only be turned stays in the tray, and one that is only clicked stays on the board.</summary>
-    BoxRootWidgetHandler? InHand => isRotate || currentRoot is { isSet: true } ? null : currentRoot;
+    BoxRootWidgetHandler? InHand => isDrag || !isRotate && currentRoot is { isSet: false } ? currentRoot : null;
 
     /// <summary>The player's touches don't count now.</summary>
     bool IsBlocked =>
@@ -180,12 +196,13 @@ partial class PuzzleCtrl
     /// <summary>Shows where the block would land if it were let go now.</summary>
     void ShowLanding()
     {
-        var hand = clickObject.WorldPosition;
-        var place = BlockCoordinate.coordinate.WorldToPuzzle(new(Owner.FromWorld(new Vector2(hand.X, hand.Y) + held), 0));
-        if (lastFixedShadowPoint is { } last && (Math.Abs(last.X - place.X) > Reach || Math.Abs(last.Y - place.Y) > Reach))
-            HideLanding();
+        var hand = clickObject.WorldPosition.AsVector2();
+        var place = BlockCoordinate.coordinate.WorldToPuzzle(new(Owner.FromWorld(hand + held), 0));
         if (currentRoot!.IsValidPosition(boardInfos, place))
             UpdateShadowPosition(place);
+        else if (lastFixedShadowPoint is { } last
+            && (IsInTray(hand) || Math.Abs(last.X - place.X) > Reach || Math.Abs(last.Y - place.Y) > Reach))
+            HideLanding();
     }
 
     void UpdateShadowPosition(Point currentRootPoint)

@@ -30,7 +30,7 @@ partial class PuzzleCtrl
             return;
         }
 
-        var (wasTap, landing) = (isRotate, lastFixedShadowPoint);
+        var (wasTap, landing) = (isRotate && IsTap, lastFixedShadowPoint);
         if (wasTap)
             Turn();
         else
@@ -43,6 +43,14 @@ partial class PuzzleCtrl
         if (!wasTap)
             onMouseCount?.Invoke(moveCount, IsExactBatchBlock(block));
     }
+
+    /// <summary>
+    /// The pointer has hardly moved, or it was up again soon and near by, and lays nothing. So a slip of the finger is no drag, also
+    /// where the system makes a mouse of it.
+    /// </summary>
+    bool IsTap => !isDrag
+        || lastFixedShadowPoint is null && Clock.UnscaledTime - downTime < TapSeconds
+        && Vector2.Distance(downPos, viewCamera!.WorldToScreen(clickObject.WorldPosition.AsVector2())) <= TapRange;
 
     /// <summary>
     /// Something has come between the player and the board: the block in the hand goes home, and no move is counted.
@@ -72,11 +80,21 @@ partial class PuzzleCtrl
     /// <summary>A tap turns the block where it waits.</summary>
     void Turn()
     {
+        if (isDrag)
+            PutBack();
         Rotate(1);
         turnedAt = viewCamera!.ScreenToWorld(downPos);
         SetColorBlock(true);
         if (isTutorial)
             StartTutorial();
+    }
+
+    /// <summary>The block was on its way into the hand already.</summary>
+    void PutBack()
+    {
+        currentRoot!.Owner.AttachKeepingWorld(Owner);
+        OnMouseUpAnimation(currentRoot, 0);
+        Tweens.Complete(currentRoot);
     }
 
     void Place(BoxRootWidgetHandler block, Point place)

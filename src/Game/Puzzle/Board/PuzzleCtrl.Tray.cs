@@ -140,6 +140,10 @@ partial class PuzzleCtrl
         (leftX, rightX) = (cell.sizeX / 2 - HalfTrayWidth, HalfTrayWidth - cell.sizeX / 2);
     }
 
+    /// <param name="place">In the world.</param>
+    bool IsInTray(Vector2 place) => Math.Abs(place.X - topPosition.WorldPosition.X) < HalfTrayWidth
+        && place.Y > bottomPosition.WorldPosition.Y && place.Y < topPosition.WorldPosition.Y;
+
     void CaptureTrayAnchors() => (trayAnchorWorldY, boardAnchorWorldY) = (initPoint.WorldPosition.Y, Owner.WorldPosition.Y);
 
     /// <summary>The views of a piece that are turned and dealt together.</summary>

@@ -42,7 +42,7 @@ sealed partial class PuzzleCtrl : Component
     /// <summary>The middle of the tray. It doesn't move with the controller.</summary>
     public SceneObject initPoint = null!;
 
-    // Their heights are the edges of the tray.
+    // They stand in the middle of the tray's edges.
     public SceneObject topPosition = null!;
     public SceneObject bottomPosition = null!;
 
@@ -79,7 +79,7 @@ sealed partial class PuzzleCtrl : Component
     BoxRootWidgetHandler? currentShadowRoot;
     BoxRootWidgetHandler? currentInitRoot;
 
-    /// <summary>The touch will turn the block unless it becomes a drag.</summary>
+    /// <summary>The touch will turn the block if it is a tap.</summary>
     bool isRotate;
 
     /// <summary>The pointer has moved too far for a click.</summary>
@@ -130,7 +130,7 @@ sealed partial class PuzzleCtrl : Component
     [NonTryCatchable]
     protected override void OnLate()
     {
-        if (!IsWhereItTurned(Input.Pointer))
+        if (!IsWhereItTurned(Input.Pointer, TapRange))
             turnedAt = null;
     }
 
