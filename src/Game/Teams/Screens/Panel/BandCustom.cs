@@ -34,7 +34,7 @@ sealed class BandCustom : Band
 
     public override void AfterLosingTeam() => TellOfLoss().Forget();
 
-    public override string GetTeamCreatePriceText() => FormattableString.Invariant($"Create <sprite=0>{TeamCreatePrice}");
+    public override string GetTeamCreatePriceText() => FormattableString.Invariant($"Create <sprite=0> {TeamCreatePrice}");
     public override string GetUnlockText() => "Pass <color=yellow>Level 50</color> to unlock";
     public override string GetMemberJoinedSystemMessage(string? userName) => $"{userName} joined the guild!";
     public override string GetMemberLeftSystemMessage(string? userName) => $"{userName} has left the guild!";
