@@ -103,6 +103,19 @@ public sealed class SyncTests : CloudTest
     }
 
     [Fact]
+    public void At_a_start_the_ranking_hears_of_the_stars_that_the_player_has_after_the_sync()
+    {
+        Finish(Platform.InitAsync());
+        UploadOtherCopy();
+        Chooser.Choice = SelectServer;
+        TaloranHelper.CurrentState = LoginState.Disconnected;
+        Finish(TaloranHelper.ManualInitAsync());
+        StepUntil(() => ImprintaHelper.IsInStep);
+        Pass(0.2f);
+        Assert.Contains("\"score1\":8,", ScriptedWeb.BodyOf(Web.SentTo("/board/players/update").Last()));
+    }
+
+    [Fact]
     public void A_question_lifts_and_gives_back_no_lock_but_its_own()
     {
         UploadOtherCopy();

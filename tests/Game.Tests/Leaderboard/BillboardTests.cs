@@ -28,7 +28,7 @@ public sealed class BillboardTests : GameTest
         Assert.Matches(
             """^{"userId":"player-1","name":"User\d{6}","score1":120,"score2":0,"country":".*","metaData":null}$""", body);
         Assert.True(BillboardHelper.IsWillUpdatePlayersCache);
-        Assert.False(LeaderboardDataHelper.HasOfflineRecord || PreferenceUtil.GetBool("BILLBOARD_FIRST_UPLOAD", true));
+        Assert.False(LeaderboardDataHelper.HasOfflineRecord);
     }
 
     [Fact]
@@ -83,9 +83,7 @@ public sealed class BillboardTests : GameTest
         foreach (var level in DataContainer.Data.packages[0].levels[..stars])
             level.record.isClear = true;
 
-        var director = new Flow.Director { FirstPage = null };
-        Scenes.Add(new SceneObject("director") { director });
-        Finish(director.Booted);
+        Finish(Platform.InitAsync()); // the login of this start waits for it
         Pass(0.2f);
         Assert.Equal(sent, Web.SentTo(Update).Count() - before);
     }

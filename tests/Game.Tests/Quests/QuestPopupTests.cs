@@ -186,6 +186,23 @@ public sealed class QuestPopupTests : QuestTest
         Assert.Equal(("QuestGoal", false), (SceneBridge.CurrentSceneName(), SceneBridge.IsChanging));
     }
 
+    [Fact]
+    public void A_popup_that_comes_in_as_the_list_goes_takes_nothing_along_that_the_goal_opens()
+    {
+        ScreenTemplates.Add<GreetingPage>("QuestGoal");
+        UseQuests("fivestar")[0].action = "Scene,QuestGoal";
+        OpenList();
+        Click("Quest 0");
+        Click("Go now");
+        StepUntil(static () => PopupManager.GetPopupStackCount() == 1 && !PopupManager.IsChanging);
+        Pass(0.25f);
+        PopupManager.Show("InstantMessagePopup", "News");
+
+        StepUntil(static () => PopupManager.CurrentPopup?.GetName() == GreetingPage.Greeting);
+        Pass(2);
+        Assert.Equal([GreetingPage.Greeting], PopupManager.GetOpenedPopups.Select(static popup => popup.GetName()));
+    }
+
     [Theory]
     [InlineData("Novice", true, false)]
     [InlineData(" Basic7 ", false, true)]
@@ -236,8 +253,15 @@ public sealed class QuestPopupTests : QuestTest
         return quests;
     }
 
-    sealed class BarePage : PageHandler
+    class BarePage : PageHandler
     {
         protected override SceneObject Layout() => new PageFrame();
+    }
+
+    sealed class GreetingPage : BarePage
+    {
+        public const string Greeting = "ExitPopup";
+
+        public override void OnWillEnter(object? param) => PopupManager.Queue(Greeting);
     }
 }

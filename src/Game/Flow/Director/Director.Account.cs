@@ -1,6 +1,7 @@
 using Cellora.Account;
 using Cellora.CloudSave;
 using Cellora.Consent;
+using Cellora.Leaderboard;
 using Cellora.Services;
 using Cellora.Settings;
 
@@ -53,8 +54,20 @@ partial class Director
         }
         if (!Platform.IsInitialized)
             await Frames.Until(static () => Platform.IsInitialized);
-        Attempt(GameCenterClient.Authenticate, GameCenterAchievementReporter.SyncAchievements, GameStatsReporter.SyncProgress);
+        Attempt(
+            GameCenterClient.Authenticate, GameCenterAchievementReporter.SyncAchievements, GameStatsReporter.SyncProgress,
+            UploadMissedStars);
         ColoredDebugger.Log($"Gifts: {await ShowCustomReceiveItemsPopup()}");
         ColoredDebugger.Log($"UserId: {TaloranHelper.UserId}");
+    }
+
+    /// <summary>
+    /// The game may have been closed right after a clear, before the ranking heard of it. After the sync, which may have brought
+    /// other progress. What has arrived before isn't sent again.
+    /// </summary>
+    static void UploadMissedStars()
+    {
+        if (!QualitySettingHandler.IsLowEffect && DataContainer.Data.StarCount() is > 0 and var stars)
+            LeaderboardDataHelper.UploadPlayerData(stars, 0);
     }
 }

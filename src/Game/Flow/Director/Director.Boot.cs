@@ -1,7 +1,5 @@
-using Cellora.Account;
 using Cellora.Ads;
 using Cellora.Analytics;
-using Cellora.Leaderboard;
 using Cellora.Net;
 using Cellora.Quests;
 using Cellora.Shop;
@@ -36,7 +34,6 @@ partial class Director
         Gauge?.Report(1);
         Attempt(
             static () => ControlCenter.OnMessageArrived += OnPushMessageArrived,
-            static () => UploadMissedStars().Forget(),
             FacebookInitializer.Initialize,
             static () => RunAdManagerAsync().Forget());
         StartAfterAwake();
@@ -72,15 +69,6 @@ partial class Director
         static () => BGMSetting(setAdVolume: true),
         OpenFirstPage,
         static () => LoadingHandler.LogLoadTime("OUT"));
-
-    /// <summary>The game may have been closed right after a clear, before the ranking heard of it.</summary>
-    static async Task UploadMissedStars()
-    {
-        if (!await TaloranHelper.WaitReady() || QualitySettingHandler.IsLowEffect)
-            return;
-        if (DataContainer.Data.StarCount() is > 0 and var stars)
-            LeaderboardDataHelper.UploadPlayerData(stars, 0); // it sends nothing that has arrived before
-    }
 
     static void StartSeason()
     {

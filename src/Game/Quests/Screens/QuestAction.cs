@@ -15,8 +15,6 @@ sealed class QuestAction(string text, bool isDaily = false)
 
     readonly string[] parts = text.Split(',');
 
-    delegate void ChangePage(string name, object? param = null);
-
     /// <summary>It leads into a package that the player may not enter yet.</summary>
     public bool IsLocked => Package is { } package
         && (package.isRotateMode && DataContainer.Data.userdata.record.isRotateLocked
@@ -40,7 +38,7 @@ sealed class QuestAction(string text, bool isDaily = false)
                 PopupManager.Show(popup, _ => returned());
                 break;
             case ["Scene", var page, ..]:
-                LeaveList(change => Open(page, change));
+                LeaveList(() => Open(page));
                 break;
             case ["GooglePlay", ..]:
                 LeaveList(OpenSignIn);
@@ -49,25 +47,22 @@ sealed class QuestAction(string text, bool isDaily = false)
     }
 
     /// <summary>A notice may have opened the list above a level.</summary>
-    /// <param name="then">Gets the way to change the page.</param>
-    static void LeaveList(Action<ChangePage> then) => PlaySceneHandler.LeaveUnlessPaid(
+    static void LeaveList(Action then) => PlaySceneHandler.LeaveUnlessPaid(
         () => BlockPopupTransition.PopupAnimation(() => CloseAllPopups(then).Forget()), PlayExitPopupHandler.ToQuest);
 
     /// <summary>
-    /// The hexagon that has closed over the list opens on the new page. But a popup below, like the gift of a run, may change the
-    /// page itself as it closes: that has to end first, and then the hexagon is open again.
+    /// One below the list, like the gift of a run, may change the page as it closes, and another may be on its way in: that has to
+    /// end first.
     /// </summary>
-    static async Task CloseAllPopups(Action<ChangePage> then)
+    static async Task CloseAllPopups(Action then)
     {
-        ChangePage change = PageManager.ChangeImmediate;
         PopupManager.CloseAllImmediate();
         while (SceneBridge.IsChanging || PopupManager.IsChanging)
         {
-            change = SceneBridge.ChangeTo;
             await Frames.Next();
             PopupManager.CloseAllImmediate();
         }
-        then(change);
+        then();
         await OfferDroppedGift();
     }
 
@@ -79,14 +74,14 @@ sealed class QuestAction(string text, bool isDaily = false)
             PopupManager.Queue(DailyClearPopupHandler.Name, gift);
     }
 
-    void Open(string page, ChangePage change)
+    void Open(string page)
     {
         if (page == LevelPage)
         {
             Debugger.Assert(Package is not null, "QuestPopupHandler action is invalid : " + text);
             DataContainer.Data.currentPackage = Package ?? DataContainer.Data.packages[0];
         }
-        change(page, page switch
+        ChangeTo(page, page switch
         {
             Director.TitlePage => isDaily,
             PackagePage => false, // the usual packages, not those that rotate
@@ -96,9 +91,18 @@ sealed class QuestAction(string text, bool isDaily = false)
     }
 
     /// <summary>One popup serves every kind of sign-in. It comes before those that the title page opens by itself.</summary>
-    static void OpenSignIn(ChangePage change)
+    static void OpenSignIn()
     {
         PopupManager.Show("DataSyncConnectPopup");
-        change(Director.TitlePage);
+        ChangeTo(Director.TitlePage);
+    }
+
+    /// <summary>The hexagon that has closed over the list opens on the new page, unless that had to wait.</summary>
+    static void ChangeTo(string page, object? param = null)
+    {
+        if (BlockPopupTransition.IsClosed)
+            PageManager.ChangeImmediate(page, param);
+        else
+            SceneBridge.ChangeTo(page, param);
     }
 }

@@ -10,7 +10,10 @@ static class BlockPopupTransition
 
     static bool running;
 
-    static BlockPopupTransition() => App.Resetting += () => running = false;
+    static BlockPopupTransition() => App.Resetting += () => (running, IsClosed) = (false, false);
+
+    /// <summary>For the callback: the player sees nothing of what it changes.</summary>
+    public static bool IsClosed { get; private set; }
 
     /// <summary>
     /// Closes the hexagon, runs the callback behind it and opens it again. While one plays, the callback runs at once.
@@ -40,7 +43,9 @@ static class BlockPopupTransition
         {
             using var backKey = new EscapeLock(); // the cover keeps only the pointer away
             await PlayHalf(cover.Close);
+            IsClosed = true;
             SafeInvoke(callback);
+            IsClosed = false;
             await PlayHalf(cover.Open);
         }
         finally { running = false; }

@@ -39,7 +39,7 @@ sealed class TeamCreateUI : TeamUIBase
     {
         Activate(); // it has hidden itself if it has founded a team before
         teamEditHolder.Setup(listener: null);
-        price.Text = Teams.GetTeamCreatePriceText().Replace(">", "> ", StringComparison.Ordinal); // or the coin touches it
+        price.Text = Teams.GetTeamCreatePriceText();
     }
 
     protected override void OnCreated()

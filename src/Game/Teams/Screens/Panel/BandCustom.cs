@@ -38,7 +38,7 @@ sealed class BandCustom : Band
     /// <summary>On any page, for there the team may be missed next.</summary>
     public override void AfterLosingTeam() => MessageBoxAnim.Show("You are no longer a member of your team.");
 
-    public override string GetTeamCreatePriceText() => FormattableString.Invariant($"Create <sprite=0>{TeamCreatePrice}");
+    public override string GetTeamCreatePriceText() => FormattableString.Invariant($"Create <sprite=0> {TeamCreatePrice}");
     public override string GetUnlockText() => "Pass <color=yellow>Level 50</color> to unlock";
     public override string GetMemberJoinedSystemMessage(string? userName) => $"{userName} joined the guild!";
     public override string GetMemberLeftSystemMessage(string? userName) => $"{userName} has left the guild!";
