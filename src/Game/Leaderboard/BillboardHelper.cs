@@ -7,6 +7,7 @@ namespace Cellora.Leaderboard;
 [Guarded(GuardFamily.Background)]
 static partial class BillboardHelper
 {
+    const string FirstUploadKey = "BILLBOARD_FIRST_UPLOAD";
     const string Name = nameof(BillboardHelper);
 
     static BillboardHelper() => App.Resetting += static () =>
@@ -18,6 +19,11 @@ static partial class BillboardHelper
     public static IExternalFunctionsDelegate? ExFunctions { get; private set; }
 
     public static string Country => ExFunctions?.MyCountry ?? NativeInterface.GetCurrentLocaleID();
+
+    /// <summary>The game has run here before, and no score has ever arrived.</summary>
+    public static bool IsNeedMigration => IsFirstUpload && PlatformContext.Instance is { IsFirstRun: false };
+
+    static bool IsFirstUpload => PreferenceUtil.GetBool(FirstUploadKey, true);
 
     [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterAssembliesLoaded)]
     public static void SetExternalFunctionsDelegate(IExternalFunctionsDelegate? functionsDelegate) =>
@@ -41,6 +47,11 @@ static partial class BillboardHelper
         if (!ValidateResponse(await PlayersUpdate(TaloranHelper.AccessToken, request), nameof(UploadPlayerData)))
             return false;
 
+        if (IsFirstUpload)
+        {
+            PreferenceUtil.SetBool(FirstUploadKey, false);
+            Preferences.Save();
+        }
         ReserveUpdateAllCaches();
         return true;
     }

@@ -28,7 +28,7 @@ public sealed class BillboardTests : GameTest
         Assert.Matches(
             """^{"userId":"player-1","name":"User\d{6}","score1":120,"score2":0,"country":".*","metaData":null}$""", body);
         Assert.True(BillboardHelper.IsWillUpdatePlayersCache);
-        Assert.False(LeaderboardDataHelper.HasOfflineRecord);
+        Assert.False(LeaderboardDataHelper.HasOfflineRecord || PreferenceUtil.GetBool("BILLBOARD_FIRST_UPLOAD", true));
     }
 
     [Fact]
