@@ -171,6 +171,18 @@ public sealed class BoardItemTests : BoardTest
     }
 
     [Fact]
+    public void A_click_where_a_decoy_was_turned_does_not_bring_it_back_once_it_is_removed()
+    {
+        var level = Draw(["AAAAA"], ["XXXXX"]);
+        (level.isRotate, level.rotateIndex) = (true, [0, 0]);
+        Load(level);
+        Tap(1);
+        Board.UseRemover();
+        Click(Input.Pointer);
+        Assert.Equal(1, Board.boxRootWidgets[1].turns);
+    }
+
+    [Fact]
     public void The_tester_solves_block_by_block()
     {
         Load(Draw(twins));

@@ -305,6 +305,8 @@ public sealed class BoardPlayTests : BoardTest
         {
             Input.Press(place + new Vector2(tap % 2 * Screen.Height / 50f, 0), isFinger: true);
             Step();
+            Input.Move(Input.Pointer + new Vector2(0, Screen.Height / 50f)); // it is never quite still
+            Step();
             Drop();
             return Board.boxRootWidgets[0].turns;
         }
@@ -336,8 +338,12 @@ public sealed class BoardPlayTests : BoardTest
         Assert.Equal(turned, block.points);
     }
 
-    [Theory, InlineData(true, false), InlineData(false, false), InlineData(false, true)]
-    public void Where_another_block_lies_clicks_go_on_with_the_first_but_a_drag_or_a_finger_means_what_one_sees(bool isDrag, bool isFinger)
+    /// <param name="isDrag">Or else a click.</param>
+    /// <param name="isFinger">Or else a mouse.</param>
+    /// <param name="way">In pixels, from the first click to the next.</param>
+    [Theory, InlineData(true, false, 0), InlineData(false, false, 0), InlineData(false, true, 0), InlineData(false, false, 12)]
+    public void Where_another_block_lies_clicks_go_on_with_the_first_but_whoever_drags_moves_or_has_a_finger_means_what_one_sees(
+        bool isDrag, bool isFinger, int way)
     {
         LoadTurning("AAAAA", "BBBBB");
         var (block, other) = (Board.boxRootWidgets[0], Board.boxRootWidgets[1]);
@@ -347,7 +353,7 @@ public sealed class BoardPlayTests : BoardTest
             new Vector3(Board.viewCamera!.ScreenToWorld(place) - Flat(other.boxWidgets[0].Owner.WorldPosition), 0);
         var turned = (block.points.ToArray(), other.points.ToArray());
 
-        Input.Press(place, isFinger: isFinger);
+        Input.Press(place + new Vector2(0, way), isFinger: isFinger);
         Step();
         if (isDrag)
         {
@@ -356,7 +362,8 @@ public sealed class BoardPlayTests : BoardTest
             Assert.Equal(other, Held);
         }
         Drop();
-        Assert.Equal((isDrag || isFinger, !isFinger), (turned.Item1.SequenceEqual(block.points), turned.Item2.SequenceEqual(other.points)));
+        var turnsOther = isFinger || way > 0;
+        Assert.Equal((isDrag || turnsOther, !turnsOther), (turned.Item1.SequenceEqual(block.points), turned.Item2.SequenceEqual(other.points)));
         Assert.True(block.isPermitClick);
         Assert.Equal(0, Vector2.Distance(Flat(Board.boxInitRootWidgets[0].Owner.Position), Flat(block.Owner.Position)), 0.001f);
         Assert.Equal(other.Owner.Z, block.Owner.Z); // neither is left before the rest

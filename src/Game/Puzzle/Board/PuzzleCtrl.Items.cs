@@ -108,6 +108,7 @@ partial class PuzzleCtrl
         fakeRootWidgets.Remove(decoy.rootIndex);
         if (decoy == currentRoot)
             LetGo();
+        turnedAt = null; // or the next click near by would take it, though nobody sees it any more
         decoy.RemoveLastPosition(boardInfos);
         return decoy;
     }
