@@ -190,9 +190,10 @@ partial class PuzzleCtrl
     {
         var block = currentRoot!.Owner;
         held = PlaceInHand(currentRoot);
+        var ease = isRotate ? Ease.InOutCubic : Ease.OutCubic; // or it would jump up for a moment at a click that slips
         new Sequence(block)
-            .Append(block.MoveTo(held, seconds, Ease.OutCubic))
-            .Join(block.ScaleTo(1, seconds, Ease.OutCubic))
+            .Append(block.MoveTo(held, seconds, ease))
+            .Join(block.ScaleTo(1, seconds, ease))
             .Join(currentRoot.MoveShadow(isLifted: true, seconds))
             .Key(currentRoot);
     }
