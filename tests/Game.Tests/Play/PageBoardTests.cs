@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cellora.Game.Tests;
 
 /// <summary>What the board promises on its own also holds between the page's cameras, locks and tools.</summary>
@@ -52,6 +54,25 @@ public sealed class PageBoardTests : PlayTest
         var slot = board.boxInitRootWidgets[piece].boxWidgets.Select(cell => PlayHarness.OnScreen(board, cell.Owner));
         Drag(PlayHarness.OnScreen(board, block.boxWidgets[0].Owner), slot.MaxBy(static cell => cell.Y));
         Assert.False(block.isSet);
+    }
+
+    [Fact]
+    public void A_hand_that_sinks_into_the_tray_a_little_still_lays_the_lowest_block()
+    {
+        Screen.Resize(372, 648);
+        this.OpenLevel("Basic2", 11);
+        AwaitBoard();
+        var lowest = Board.boxHintRootWidgets.MinBy(static outline => outline.boxWidgets.Min(static cell => cell.Owner.WorldPosition.Y))!;
+        var block = Board.boxRootWidgets[lowest.rootIndex];
+        this.Take(Board, lowest.rootIndex);
+        Input.Move(Input.Pointer + PlayHarness.OnScreen(Board, lowest.Owner) - PlayHarness.OnScreen(Board, block.Owner));
+        Step();
+        Input.Move(Input.Pointer - new Vector2(0, Screen.Height / 25f));
+        Step();
+        Assert.True(Input.Pointer.Y < PlayHarness.OnScreen(Board, Board.topPosition).Y);
+        Input.Release(Input.Pointer);
+        Step();
+        Assert.Equal(lowest.points[0], block.place);
     }
 
     [Theory]

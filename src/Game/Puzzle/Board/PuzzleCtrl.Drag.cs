@@ -9,7 +9,7 @@ partial class PuzzleCtrl
     const float TapSeconds = 0.25f;
 
     /// <summary>
-    /// The shadow waits for the block as long as it is no farther away than this many cells. In the tray it doesn't wait: that is the
+    /// The shadow waits for the block as long as it is no farther away than this many cells. In the tray it hardly waits: that is the
     /// way home.
     /// </summary>
     const int Reach = 2;
@@ -34,6 +34,9 @@ partial class PuzzleCtrl
     int seen;
 
     double downTime;
+
+    /// <summary>The block in the hand comes from the board.</summary>
+    bool wasLaid;
 
     /// <summary>A finger slips so many pixels while it taps.</summary>
     static float TapRange => Screen.Height * 100 / 1920f;
@@ -150,6 +153,7 @@ partial class PuzzleCtrl
     void Take(Vector2 pointer)
     {
         currentRoot!.Stop();
+        wasLaid = currentRoot.isSet;
         currentRoot.RemoveLastPosition(boardInfos);
         CoverHints();
         if (isRotate)
@@ -186,9 +190,10 @@ partial class PuzzleCtrl
     {
         var block = currentRoot!.Owner;
         held = PlaceInHand(currentRoot);
+        var ease = isRotate ? Ease.InOutCubic : Ease.OutCubic; // or it would jump up for a moment at a click that slips
         new Sequence(block)
-            .Append(block.MoveTo(held, seconds, Ease.OutCubic))
-            .Join(block.ScaleTo(1, seconds, Ease.OutCubic))
+            .Append(block.MoveTo(held, seconds, ease))
+            .Join(block.ScaleTo(1, seconds, ease))
             .Join(currentRoot.MoveShadow(isLifted: true, seconds))
             .Key(currentRoot);
     }
@@ -197,13 +202,21 @@ partial class PuzzleCtrl
     void ShowLanding()
     {
         var hand = clickObject.WorldPosition.AsVector2();
-        var place = BlockCoordinate.coordinate.WorldToPuzzle(new(Owner.FromWorld(hand + held), 0));
+        var block = Owner.FromWorld(hand + held);
+        var place = BlockCoordinate.coordinate.WorldToPuzzle(new(block, 0));
         if (currentRoot!.IsValidPosition(boardInfos, place))
             UpdateShadowPosition(place);
         else if (lastFixedShadowPoint is { } last
-            && (IsInTray(hand) || Math.Abs(last.X - place.X) > Reach || Math.Abs(last.Y - place.Y) > Reach))
+            && (IsInTray(hand) && !HasOnlySunk(block) || Math.Abs(last.X - place.X) > Reach || Math.Abs(last.Y - place.Y) > Reach))
             HideLanding();
     }
+
+    /// <summary>
+    /// The lowest places are so near to the tray that a hand reaches into it while it lays a block there: the shadow must not flicker
+    /// whenever it shakes.
+    /// </summary>
+    bool HasOnlySunk(Vector2 block) =>
+        !wasLaid && Vector2.Distance(block, currentShadowRoot!.Owner.Position.AsVector2()) < BlockCoordinate.coordinate.sizeX;
 
     void UpdateShadowPosition(Point currentRootPoint)
     {
