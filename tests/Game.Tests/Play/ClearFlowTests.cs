@@ -175,6 +175,8 @@ public sealed class ClearFlowTests : PlayTest
         Pass(0.5f);
         ClearUntil("ClearPopup");
         Click("Next");
+        StepUntil(static () => Popup is not (null or "ClearPopup") || Page.IsPlayerAtBoard);
+        Assert.False(Page.IsPlayerAtBoard);
 
         List<string?> popups = [];
         for (Pass(1); Popup is not null; Pass(1))

@@ -448,10 +448,11 @@ public sealed class BoardPlayTests : BoardTest
     }
 
     [Fact]
-    public void An_alert_ends_the_drag_and_keeps_every_touch_from_the_board()
+    public void An_alert_sends_the_held_block_home_and_keeps_every_touch_from_the_board()
     {
         Load(Draw(small));
         Take(0);
+        MoveTo(new(0, 0));
         Alerts.Show("Hello", "world").Forget();
         Step();
         Assert.Null(Held);
@@ -459,6 +460,7 @@ public sealed class BoardPlayTests : BoardTest
         Take(1);
         Assert.Null(Held);
         Drop();
+        Assert.Equal((0, 0), (Board.MoveCount, Board.RestCount()));
 
         Input.KeyDown(Key.Escape);
         Input.KeyUp(Key.Escape);

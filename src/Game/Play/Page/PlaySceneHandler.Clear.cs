@@ -112,15 +112,17 @@ partial class PlaySceneHandler
     Action<object?> AfterPraise(LevelClear clear, Action<LevelClear> goOn) => hasChosen =>
     {
         StageLogEnd(true);
-        MakeOffers(clear).Forget();
+        var arrival = Arrival(); // asked for before the video's, which is offered last
         if (hasChosen is true)
-        {
             goOn(clear);
-            return;
+        else
+        {
+            onStateClear = false;
+            Dim(false);
+            ShowTools();
         }
-        onStateClear = false;
-        Dim(false);
-        ShowTools();
+        var isAtNextBoard = hasChosen is true && !SceneBridge.IsChanging; // where the player must not reach for a block first
+        MakeOffers(clear, isAtNextBoard ? Task.CompletedTask : arrival).Forget();
     };
 
     void OnCloseClearPopup(LevelClear clear)
@@ -147,9 +149,9 @@ partial class PlaySceneHandler
             OfferVideo().Forget();
     }
 
-    static async Task MakeOffers(LevelClear clear)
+    static async Task MakeOffers(LevelClear clear, Task moment)
     {
-        await Arrival();
+        await moment;
         if (!clear.IsPackageClear)
             ClearPopupHandler.OfferBundle();
         OfferDataSync(clear);

@@ -13,6 +13,11 @@ partial class PuzzleCtrl
     [NonTryCatchable]
     public void OnMouseUp(Vector3 mousePosition)
     {
+        if (Alerts.IsOpen)
+        {
+            CancelDrag(); // it was the alert that has ended the touch, not the player
+            return;
+        }
         OnMouseDrag(mousePosition); // a quick hand moves and lets go within one frame
         Release();
     }
