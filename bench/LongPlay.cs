@@ -76,8 +76,12 @@ static class LongPlay
 
     static async Task Open((Data.Package, Data.Level) level)
     {
-        PopupManager.Clear();
-        await Frames.Next(); // a popup may pay out a reward as it goes, and no player has the next level in that same frame
+        do
+        {
+            PopupManager.Clear();
+            await Frames.Next(2); // a popup may pay out a reward as it goes, and an offer follows the card of a clear
+        }
+        while (PopupManager.CurrentPopup is not null || PopupManager.IsChanging);
         (DataContainer.Data.currentPackage, DataContainer.Data.currentLevel) = level;
         if (PlaySceneHandler.Instance is { } page)
             page.LoadLevel(false);
