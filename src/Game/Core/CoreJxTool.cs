@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Cellora.Core;
@@ -35,6 +36,13 @@ static class JxTool
 
     public static void ConvertToNonTransparent(this SKBitmap target) =>
         target.Pixels = Array.ConvertAll(target.Pixels, pixel => pixel.WithAlpha(255));
+
+    public static Vector2 GetScreenPixelSize() => Screen.Size;
+
+    /// <summary>From 0xAARRGGBB.</summary>
+    public static SKColor UIntToColor(uint color) => color;
+
+    public static uint ColorToUInt(SKColor color) => (uint)color;
 
     /// <summary>Rows are dropped or repeated from the bottom up.</summary>
     static int SourceRow(int row, int rows, int sourceRows) => sourceRows - 1 - (rows - 1 - row) * sourceRows / rows;

@@ -27,6 +27,7 @@ public sealed class AdConfigurationTests : AdTest
     [InlineData("\"placementID\": 1", "\"blackCountryList\": 4,", "1 5 Leaderboard")]
     [InlineData("\"placementID\": 1", "\"blackCountryList\": \"KR\",", null)]
     [InlineData("\"placementID\": 1", "\"blackCountryList\": null,", null)]
+    [InlineData("\"placementID\": 1", "\"bannerSize\": \"2\",", null)]
     public void A_wrong_shape_keeps_what_was_read_and_anything_worse_keeps_nothing(string order, string settings, string? summary)
     {
         if (summary == null)

@@ -91,6 +91,15 @@ public sealed class PoolTests : GameTest
     }
 
     [Fact]
+    public async Task A_pool_is_filled_up_to_a_number_or_by_one_more()
+    {
+        await PoolManager.Instance.WarmUpItemAsync("Row", 2);
+        await PoolManager.Instance.WarmUpItemAsync("row", 1);
+        await PoolManager.Instance.WarmUpItemAsyncIndividually("Row");
+        Assert.Equal(3, Pool.GetPreparedItemCount("Row"));
+    }
+
+    [Fact]
     public async Task Warming_up_leaves_time_for_the_frames()
     {
         Templates.Add("Slow", () =>

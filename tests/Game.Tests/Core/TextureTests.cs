@@ -19,6 +19,13 @@ public sealed class TextureTests : GameTest
     }
 
     [Fact]
+    public void A_packed_colour_begins_with_its_opacity()
+    {
+        Assert.Equal(new SKColor(255, 0, 16, 128), Core.JxTool.UIntToColor(0x80FF0010));
+        Assert.Equal(0x80FF0010, Core.JxTool.ColorToUInt(new(255, 0, 16, 128)));
+    }
+
+    [Fact]
     public void Too_many_pictures_change_nothing()
     {
         ExpectError("IndexOutOfRangeException");

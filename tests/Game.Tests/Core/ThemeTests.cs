@@ -35,6 +35,9 @@ public sealed class ThemeTests : GameTest
         Assert.Equal((5, Color.White, false), (text.Y, text.Color, star.Active));
         JxThemeHelper.ThemeName = "easter";
         Assert.True(star.Active);
+
+        JxTheme.Instance.Change("classic");
+        Assert.Equal(("easter", Color.White), (JxThemeHelper.ThemeName, text.Color));
     }
 
     [Fact]

@@ -96,6 +96,60 @@ public sealed class PlatformToolsTests : GameTest
     [InlineData(@"a\b", @"a\*", true)]
     public void Wildcards_stand_for_letters(string text, string wildcard, bool matches) => Assert.Equal(matches, text.Like(wildcard));
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("abc", false)]
+    [InlineData(" SGk+/w==\n", true)]
+    [InlineData("A===", true)]
+    [InlineData("====", false)]
+    [InlineData("SG=k", false)]
+    [InlineData("SGk+\nSGk", false)]
+    [InlineData("SG-_", false)]
+    [InlineData(null, false)]
+    public void Base64_is_known_by_its_letters_and_length(string? text, bool isBase64)
+    {
+        AllowErrors("NullReferenceException");
+        Assert.Equal(isBase64, text!.IsBase64String());
+    }
+
+    [Fact]
+    public void Axes_are_set_in_the_space_of_the_parent_and_the_others_stay()
+    {
+        var badge = new Element { Anchor = Anchor.TopRight };
+        var panel = new Element { badge, new SceneObject("Form") { new SceneObject("title") { new Recycler() } } };
+        (panel.Size, panel.Rotation, panel.Scale, panel.X) = (new(100), 90, 2, 7);
+        Scenes.Add(new Canvas { panel });
+
+        badge.Position = new(1, 2, 3);
+        badge.SetLocalPositionX(10);
+        badge.AddLocalPositionX(-4);
+        badge.AddLocalPositionY(5);
+        badge.AddLocalPositionZ(1);
+        Assert.Equal(new(6, 7, 4), badge.Position);
+        badge.SetLocalPositionXY(1, 2);
+        badge.SetLocalPositionZ(9);
+        badge.SetLocalPositionY(8);
+        badge.SetLocalScaleXY(4, 5);
+        Assert.Equal((new(1, 8, 9), new(4, 5)), (badge.Position, badge.ScaleXY));
+
+        Assert.NotNull(panel.GetChildComponentNamed<Recycler>("Form/title"));
+        Assert.Null(panel.GetChildComponentNamed<Recycler>("Form") ?? panel.GetChildComponentNamed<Recycler>("Form/text"));
+    }
+
+    [Theory]
+    [InlineData(null, "", null)]
+    [InlineData(new[] { 1, 2 }, "12", null)]
+    [InlineData(new object[] { 1, "a", 2 }, "1", "InvalidCastException")]
+    [InlineData(7, "", "InvalidCastException")]
+    public void Whatever_can_be_walked_is_walked_up_to_an_element_of_another_type(object? thing, string seen, string? error)
+    {
+        if (error != null)
+            ExpectError(error);
+        var heard = "";
+        AotSafe.ForEach<int>(thing, number => heard += number);
+        Assert.Equal(seen, heard);
+    }
+
     sealed class Level
     {
         public string Title = "";

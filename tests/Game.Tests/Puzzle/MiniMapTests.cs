@@ -9,7 +9,9 @@ public sealed class MiniMapTests : BoardTest
         var map = new MiniMapCtrl { boardBg = new SceneObject("map") };
         Scenes.Add(new SceneObject { map, map.boardBg });
         map.LoadLevel(Draw(["AAB", "#BB"], ["X..", "..."]));
-        Assert.Equal((5, 1), (map.boardWidgets.Count, map.hinderWidgets.Count));
+        map.GenerateBoard();
+        map.GenerateHinder();
+        Assert.Equal((5, 1, 6), (map.boardWidgets.Count, map.hinderWidgets.Count, map.boardBg.Children.Count));
 
         map.UpdateBoard([0, -1]);
         Assert.Equal(["block_grey", "bg_block-in"], map.boardWidgets.Take(2).Select(static view => view.sprite.Image!.Name));

@@ -33,6 +33,18 @@ public sealed class MobileStartTests : AnalyticsTest
         Assert.Contains(Mobile.Calls, call => call.StartsWith("consent [AdStorage, False]", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData("implemented", FirebaseType.Implemented)]
+    [InlineData("1", FirebaseType.Mock)]
+    [InlineData("Mock, Implemented", FirebaseType.Mock)]
+    internal void Only_a_name_says_that_the_build_has_online_extras(string name, FirebaseType type)
+    {
+        AllowErrors("could not be parsed as a FirebaseType");
+        FirebaseHelper.ImplementationType = name;
+        FirebaseInitializer.BeforeSceneLoad();
+        Assert.Equal(type, FirebaseInitializer.Type);
+    }
+
     [Fact]
     public void A_desktop_ends_the_check_quietly_and_still_counts_as_a_build_with_online_extras()
     {

@@ -32,6 +32,16 @@ public sealed class PromotionPlannerTests : StoreTest
         Assert.Empty(CurrentEvent!);
     }
 
+    [Theory]
+    [InlineData("[{ 'item': 'a', 'save': 5 }, { 'item': 'b', 'save': 20 }]", 20)]
+    [InlineData("[]", 0)]
+    [InlineData("null", R7NConstants.Fail)]
+    public void A_plan_says_what_is_saved_on_an_item(string items, float save)
+    {
+        AllowErrors("NullReferenceException");
+        Assert.Equal(save, Json.Read<Plan>($"{{ 'items': {items} }}".Replace('\'', '"'))!.GetSaveForItem("b"));
+    }
+
     [Fact]
     public void A_delivered_gift_is_over_and_its_goods_are_there_also_after_a_kill()
     {

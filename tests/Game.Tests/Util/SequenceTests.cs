@@ -23,6 +23,15 @@ public sealed class SequenceTests : GameTest
     public void One_value_can_be_left_out() => Assert.Equal([2, 3, 2], new[] { 1, 2, 1, 3, 2 }.Except(1));
 
     [Fact]
+    public void Texts_are_joined_unless_one_is_missing()
+    {
+        ExpectError("NullReferenceException");
+        int[] numbers = [1, 2, 3];
+        Assert.Equal(("1, 2, 3", "1,2,3", ""), (numbers.Join(", "), numbers.Join(','), numbers.Take(0).Join(", ")));
+        Assert.Null(new[] { "a", null }.Join(", "));
+    }
+
+    [Fact]
     public void Picks_need_something_to_pick_from()
     {
         ExpectError("InvalidOperationException");

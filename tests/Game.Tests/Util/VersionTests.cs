@@ -36,6 +36,14 @@ public sealed class VersionTests : GameTest
     }
 
     [Fact]
+    public void A_version_without_anything_known_is_sorted_as_equal_and_offers_no_update()
+    {
+        var (none, text) = (default(R7NVersion), new R7NVersion("1.0.0"));
+        Assert.Equal((0, 0), (none.CompareTo(text), text.CompareTo(none)));
+        Assert.False(text <= none || text >= none || text == none);
+    }
+
+    [Fact]
     public void A_version_needs_something_to_be_known_by()
     {
         Assert.Throws<FormatException>(() => new SemanticVersion("1.2"));

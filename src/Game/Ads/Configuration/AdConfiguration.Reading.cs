@@ -86,7 +86,9 @@ partial class AdConfiguration
         Assertion.Check(root.ContainsKey("networks"), "AdManager.LoadFromJson adconfig should have 'networks' colume");
         Mediation = StringOf(root["mediation"]);
         if (root.TryGetValue("bannerSize", out var size))
-            BannerSize = Enum.Parse<AdSize>(StringOf(size) ?? throw new FormatException("\"bannerSize\" must be a name."));
+            BannerSize = StringOf(size) is { } name && Enum.GetNames<AdSize>().Contains(name)
+                ? Enum.Parse<AdSize>(name)
+                : throw new FormatException("\"bannerSize\" must be a name.");
         if (root.TryGetValue("mediationKey", out var key))
             MediationKey = StringOf(key);
         if (root.ContainsKey("blackCountryList") && TextOf(root, "blackCountryList") is { Length: > 0 } countries)

@@ -18,9 +18,9 @@ partial class FirebaseInitializer
     public static void BeforeSceneLoad()
     {
         var name = FirebaseHelper.ImplementationType;
-        var isKnown = Enum.TryParse<FirebaseType>(name, ignoreCase: true, out var type) && Enum.IsDefined(type);
+        var isKnown = Enum.GetNames<FirebaseType>().Contains(name, StringComparer.OrdinalIgnoreCase);
         Assertion.Check(isKnown, $"FirebaseInitializer. {name} could not be parsed as a FirebaseType.");
-        Type = isKnown ? type : FirebaseType.Mock;
+        Type = isKnown ? Enum.Parse<FirebaseType>(name, ignoreCase: true) : FirebaseType.Mock;
         Platform.InitBAAS += () => Init().Forget();
         Platform.OnShowPushPermission += Platform_OnShowPushPermission;
     }

@@ -86,6 +86,9 @@ static class Pool
 
     public static List<PoolSetting.WarmUpInfo> GetWarmUpInfosFromSetting() => Manager.PoolSetting.WarmUpInfos;
 
+    /// <summary>The list ships with the game, so this changes nothing; afterwards there is a pool manager.</summary>
+    public static void SetWarmUpInfosEditorOnly(IReadOnlyList<PoolSetting.WarmUpInfo> infos) => PoolManager.Ensure();
+
     public static Task WarmUpByRecordAsync(IReadOnlyList<PoolSetting.WarmUpInfo> infos, Action<int, int>? progress = null) =>
         Manager.WarmUpByRecordAsync(infos, progress);
 

@@ -9,6 +9,20 @@ partial class PoolManager
     /// <summary>None unless the build configuration asks for one.</summary>
     public IPoolRecorder? Recorder { get; private set; }
 
+    /// <summary>Ends at once: templates are code, so there is none to wait for.</summary>
+    public Task WarmUpItemAsync(string itemName, int count)
+    {
+        WarmUpItem(itemName, count);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Makes one more copy, however many there are.</summary>
+    public Task WarmUpItemAsyncIndividually(string itemName)
+    {
+        WarmUpPoolInfo(GetPool(itemName), itemName);
+        return Task.CompletedTask;
+    }
+
     /// <summary>Makes as many copies as the list says, on top of those there are. Tells how many of how many are done.</summary>
     public async Task WarmUpByRecordAsync(IReadOnlyList<PoolSetting.WarmUpInfo> infos, Action<int, int>? progress = null)
     {
@@ -18,7 +32,7 @@ partial class PoolManager
         foreach (var info in infos)
             for (var i = 0; i < info.Count; i++)
             {
-                WarmUpPoolInfo(GetPool(info.ItemName), info.ItemName);
+                await WarmUpItemAsyncIndividually(info.ItemName);
                 progress?.Invoke(++done, total);
                 if (Clock.RealTime - start < FrameBudget)
                     continue;

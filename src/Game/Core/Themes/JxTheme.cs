@@ -26,9 +26,15 @@ sealed class JxTheme
             if (currentThemeName == value)
                 return;
             currentThemeName = value;
-            foreach (var item in themeItems.ToArray()) // whatever this shows for the first time registers itself
-                item.Change(value);
+            Change(value);
         }
+    }
+
+    /// <summary>Puts a theme on everything that follows the themes. What appears later still takes the current one.</summary>
+    public void Change(string? themeName)
+    {
+        foreach (var item in themeItems.ToArray()) // whatever this shows for the first time registers itself
+            item.Change(themeName);
     }
 
     /// <summary>From now on it follows the theme, beginning with the current one.</summary>

@@ -15,4 +15,8 @@ class BaseInterfaceList<T>
         foreach (var item in list.ToArray())
             Platform.SafeCallback(updateZone, item);
     }
+
+    public void Traverse<T1>(Action<T, T1> updateZone, T1 p1) => Traverse(item => updateZone(item, p1));
+
+    public void Traverse<T1, T2>(Action<T, T1, T2> updateZone, T1 p1, T2 p2) => Traverse(item => updateZone(item, p1, p2));
 }

@@ -21,6 +21,8 @@ partial class Profile
         }
     }
 
+    public static string GetPrefix() => Prefix;
+
     public static void SetPrefix(string prefix)
     {
         Prefix = prefix;

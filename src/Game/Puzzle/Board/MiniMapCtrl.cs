@@ -19,17 +19,10 @@ sealed class MiniMapCtrl : Component
         GenerateHinder();
     }
 
-    public void GenerateBoard()
-    {
-        foreach (var cell in currentlevel!.level.Take(currentlevel.blockcount).SelectMany(static piece => piece))
-            boardWidgets.Add(Lay<BoardWidgetHandler>("board", cell));
-    }
+    public void GenerateBoard() =>
+        Lay(boardWidgets, "board", currentlevel!.level.Take(currentlevel.blockcount).SelectMany(static piece => piece));
 
-    public void GenerateHinder()
-    {
-        foreach (var cell in currentlevel!.hinder ?? [])
-            hinderWidgets.Add(Lay<HinderWidgetHandler>("hinder", cell));
-    }
+    public void GenerateHinder() => Lay(hinderWidgets, "hinder", currentlevel!.hinder ?? []);
 
     /// <summary>One entry for each cell, piece by piece as the level has them: negative when the cell is free.</summary>
     public void UpdateBoard(List<int> boardInfos)
@@ -60,15 +53,17 @@ sealed class MiniMapCtrl : Component
         hinderWidgets.Clear();
     }
 
-    T Lay<T>(string name, byte cell) where T : Component
+    void Lay<T>(List<T> views, string name, IEnumerable<byte> cells) where T : Component
     {
         var (grid, level) = (BlockCoordinate.coordinate, currentlevel!);
-        var view = Widget.Create<T>()!;
-        var point = grid.IndexToPuzzle(cell, level.width, level.height);
-        view.Owner.Name = name;
-        view.Owner.Position = grid.PuzzleToWorld(point.X, point.Y, level.width, level.height);
-        view.Owner.Scale = grid.sizeX;
-        boardBg.Add(view.Owner);
-        return view;
+        foreach (var (index, cell) in cells.Index())
+        {
+            var view = PuzzleCtrl.ViewAt(views, index).Owner;
+            var point = grid.IndexToPuzzle(cell, level.width, level.height);
+            view.Name = name;
+            view.Position = grid.PuzzleToWorld(point.X, point.Y, level.width, level.height);
+            view.Scale = grid.sizeX;
+            boardBg.Add(view);
+        }
     }
 }

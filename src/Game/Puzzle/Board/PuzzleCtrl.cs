@@ -151,7 +151,7 @@ sealed partial class PuzzleCtrl : Component
     }
 
     /// <summary>The view at a position: the one of the level before, or a new one.</summary>
-    static T ViewAt<T>(List<T> views, int position) where T : Component
+    internal static T ViewAt<T>(List<T> views, int position) where T : Component
     {
         if (position == views.Count)
             views.Add(Widget.Create<T>()!);

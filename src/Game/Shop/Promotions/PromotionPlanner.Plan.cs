@@ -83,6 +83,7 @@ partial class PromotionPlanner
                 Preferences.Set(DeliveredKey, 1);
         });
 
+        [Guarded]
         public float GetSaveForItem(string itemId) => items.Find(entry => entry.item == itemId)?.save ?? 0;
 
         bool Holds(DateTime time) => begin <= time && time <= end;

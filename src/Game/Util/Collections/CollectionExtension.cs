@@ -6,9 +6,13 @@ static class CollectionExtension
     public static IEnumerable<T> Shuffle<T>(this IEnumerable<T> collection, Random random) =>
         collection.OrderBy(_ => random.Next());
 
+    public static bool IsEmpty<T>(this IEnumerable<T> collection) => !collection.Any();
+
     /// <summary>Without the elements equal to this one; the others stay, repeated ones too.</summary>
     public static IEnumerable<T> Except<T>(this IEnumerable<T> collection, T item) =>
         collection.Where(other => !EqualityComparer<T>.Default.Equals(other, item));
+
+    public static IEnumerable<T> Reversed<T>(this IEnumerable<T> source) => source.Reverse();
 
     /// <summary>Every order of the elements, beginning with the present one.</summary>
     public static IEnumerable<IEnumerable<T>> GetPermutations<T>(this IEnumerable<T> source) =>

@@ -2,6 +2,13 @@ namespace Cellora;
 
 static class EnumerableExtension
 {
+    /// <summary>Unlike .NET's it takes no missing element for an empty text.</summary>
+    [Guarded(GuardFamily.Utility)]
+    public static string? Join<T>(this IEnumerable<T> arr, string separator) =>
+        string.Join(separator, arr.Select(static item => item!.ToString()));
+
+    public static string? Join<T>(this IEnumerable<T> arr, char separator) => arr.Join(separator.ToString());
+
     [Guarded(GuardFamily.Utility)]
     public static T? PickRandom<T>(this IEnumerable<T>? arr)
     {

@@ -20,7 +20,7 @@ readonly struct R7NVersion : IComparable<R7NVersion>, IEquatable<R7NVersion>
 
     public R7NVersion(int versionCode) : this(null, versionCode) { }
 
-    // A text and a build number say nothing about each other: neither version is the older one then.
+    // A text and a build number say nothing about each other, and an empty version says nothing at all: neither is the older one.
 
     public static bool operator ==(R7NVersion left, R7NVersion right) => left.IsComparableTo(right) && left.CompareTo(right) == 0;
 
@@ -42,10 +42,11 @@ readonly struct R7NVersion : IComparable<R7NVersion>, IEquatable<R7NVersion>
     public bool IsComparableTo(R7NVersion other) =>
         Equals(other) || HasSemanticVersion() && other.HasSemanticVersion() || HasVersionCode() && other.HasVersionCode();
 
+    /// <summary>An empty version, which no constructor makes, is sorted as equal to any other.</summary>
     [Guarded(GuardFamily.Utility)]
     public int CompareTo(R7NVersion other)
     {
-        if (!IsComparableTo(other))
+        if (!IsComparableTo(other) && !Equals(default) && !other.Equals(default))
             throw new ArgumentException("The SemVer and the Code are not comparable!");
         var byCode = HasVersionCode() && other.HasVersionCode() ? Nullable.Compare(versionCode, other.versionCode) : 0;
         return byCode != 0 || !HasSemanticVersion() || !other.HasSemanticVersion()
