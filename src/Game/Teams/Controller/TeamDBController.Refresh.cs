@@ -52,7 +52,10 @@ partial class TeamDBController
             TellOfLoss().Forget();
     }
 
-    /// <summary>They count as a member until the words are there, so a game that ends before says them at its next start.</summary>
+    /// <summary>
+    /// They count as a member until the words are there. If the game ends before, Team or the ranking brings them when it is next
+    /// opened.
+    /// </summary>
     async Task TellOfLoss()
     {
         await Frames.Until(() => Band.IsPlayerLooking);
