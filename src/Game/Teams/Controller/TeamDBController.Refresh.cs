@@ -177,7 +177,7 @@ partial class TeamDBController
     void ForgetTeam(List<string> stillPending)
     {
         (pendingTeamIdList, Chats) = (stillPending, []);
-        (unheardLines, hasLostLine) = (0, false);
+        (unheardLines, hasLostLine) = ([], false);
         (Band.MyTeamId, Band.MyTeamName) = ("", "");
         ClearTeamData();
     }
