@@ -19,6 +19,8 @@ partial class RoomVisit
             return; // the room has heard of it from the team service
         if (type == ChatLine.System && (Me ?? guest.Seats.GetValueOrDefault(TeamId)?.LastSeenAs) is not { Leads: true })
             text = Reword(text, subType, userName);
+        else if (type == ChatLine.System && HasBeenGreeted(subType, userId, text))
+            return;
 
         var time = call.Now.ToUnixTimeMilliseconds();
         var line = new ChatLine(ChatLine.NewId(), TeamId, type, subType, userId, userName, text, time);
@@ -40,6 +42,25 @@ partial class RoomVisit
             }
         var start = $"{userName} {(subType == "join" ? "joined" : "has left")} the ";
         return text == $"{start}guild!" ? text : $"{start}team!"; // games use either word
+    }
+
+    /// <summary>
+    /// Leaders who accept an applicant at the same time all say "accepted" and "joined", and each is heard once. Who has left and
+    /// comes back is greeted anew.
+    /// </summary>
+    bool HasBeenGreeted(string subType, string userId, string text)
+    {
+        var log = ChatLine.LogOf(call.Database, TeamId);
+        return subType switch
+        {
+            "accept" => log.Exists(line =>
+                line.SubType == subType && line.UserId == userId
+                && line.Time >= Members[userId].JoinedAt.ToUnixTimeMilliseconds()),
+            "join" => log.FindLastIndex(line => line.SubType == subType && line.Text == text)
+                > log.FindLastIndex(line =>
+                    line.SubType == "accept" && text.StartsWith($"{line.UserName} joined ", StringComparison.Ordinal)),
+            _ => false,
+        };
     }
 
     /// <summary>The name is the roster's, whatever the event says. Nothing when the guest may not post that line.</summary>

@@ -42,7 +42,7 @@ public sealed class TeamControllerChatTests : TeamControllerTest
     [InlineData(false, false, true)]
     public void A_typed_line_is_lost_if_the_log_after_a_broken_connection_lacks_it(bool isRepeated, bool isInLog, bool isLost)
     {
-        Chat.Emit("chatlog", new[] { Wire("1", sender: Me) });
+        Chat.Emit("chatlog", new[] { Wire("1", sender: Me), Wire("heart", "h") });
         Expect(DBErrorCode.None, Teams.SendNormalChatMessageAsync("Hi"));
         if (isRepeated)
             Chat.Emit("chat", Wire("2", sender: Me));
@@ -50,9 +50,13 @@ public sealed class TeamControllerChatTests : TeamControllerTest
         Chat.On("chatlog", _ =>
         {
             Teams.SendNormalChatMessageAsync("typed before the log is there").Forget();
-            Chat.Emit("chatlog", isInLog ? [Wire("1", sender: Me), Wire("2", sender: Me)] : new[] { Wire("1", sender: Me) });
+            Chat.Emit("raiseHeartCount", new { requestUserId = "lea", senderUserId = "max" });
+            object[] log = [Wire("1", sender: Me), Wire("3", sender: Me, text: "typed in between")];
+            Chat.Emit("chatlog", isInLog ? [.. log, Wire("2", sender: Me)] : log);
         });
         Chat.Drop();
+        Step();
+        Teams.SendNormalChatMessageAsync("typed in between").Forget();
         Pass(2);
 
         Assert.Equal((isLost, false), (Teams.TakeLostLine(), Teams.TakeLostLine()));
@@ -178,6 +182,6 @@ public sealed class TeamControllerChatTests : TeamControllerTest
         Assert.False(Teams.Chats[0].CanReceiveReward);
     }
 
-    object Wire(string id, string type = "n", string sender = "lea") =>
-        new { _id = id, teamId, type, userId = sender, userName = "Lea", context = "Hi" };
+    object Wire(string id, string type = "n", string sender = "lea", string text = "Hi") =>
+        new { _id = id, teamId, type, userId = sender, userName = "Lea", context = text };
 }

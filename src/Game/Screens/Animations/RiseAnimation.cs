@@ -5,8 +5,9 @@ namespace Cellora;
 /// </summary>
 sealed class RiseAnimation(SceneObject panel, SceneObject? dimming = null) : PanelAnimation
 {
+    public const float DimmingSeconds = 0.2f;
+
     const float InSeconds = 0.28f;
-    const float DimmingSeconds = 0.2f;
     const float Rise = 60;
     const float StartScale = 0.94f;
 

@@ -12,7 +12,7 @@ partial class TeamDBController
     /// Typed lines that the server has not repeated yet. If the connection breaks off, the next one's log shows whether they have
     /// arrived.
     /// </summary>
-    int unheardLines;
+    List<string?> unheardLines = [];
 
     bool hasLostLine;
 
@@ -73,7 +73,7 @@ partial class TeamDBController
         if (result.IsSuccess)
         {
             if (R7NChatServerConnector.HasChatLog) // it brings the lines sent before it, which may not be repeated
-                unheardLines++;
+                unheardLines.Add(message);
             Report(TeamLogAction.Chat);
         }
         return result;

@@ -26,8 +26,8 @@ partial class TeamDBController
     /// <summary>A line that the log has brought already is not added again.</summary>
     public void OnChatMessageAdded(ChatMessage chatMessage)
     {
-        if (unheardLines > 0 && IsOwnLine(chatMessage))
-            unheardLines--;
+        if (IsOwnLine(chatMessage))
+            unheardLines.Remove(chatMessage.Message);
         if (!Holds(!string.IsNullOrEmpty(chatMessage.UId), "OnChatMessageAdded chatMessage.UId can't be null")
             || (chatMessage.Type == ChatType.Normal && IsChatRestrictedByAge)
             || Knows(chatMessage))
@@ -42,17 +42,13 @@ partial class TeamDBController
     {
         if (!Holds(chatMessages != null, "OnChatMessageListUpdated : chatMessages can't be null"))
             return;
-        if (IsChatRestrictedByAge)
-            chatMessages!.RemoveAll(static line => line.Type == ChatType.Normal);
-
-        Say($"OnChatMessageListUpdated count: {chatMessages!.Count}");
         if (!R7NChatServerConnector.HasChatLog) // the first of this connection
         {
-            hasLostLine |= chatMessages.Count(line => IsOwnLine(line) && !Knows(line)) < unheardLines;
-            unheardLines = 0;
+            foreach (var line in chatMessages!.Where(line => IsOwnLine(line) && !Knows(line)))
+                unheardLines.Remove(line.Message);
+            (unheardLines, hasLostLine) = ([], hasLostLine || unheardLines.Count > 0);
         }
-        Chats = chatMessages;
-        chatChanged.ThrottleInvoke(Chats);
+        ShowLines(chatMessages!);
     }
 
     public void OnChatMessageRemoved(string? chatId)
@@ -86,6 +82,15 @@ partial class TeamDBController
 
     /// <summary>They may have left the team in another game. Here the chat would swallow their lines.</summary>
     public void OnRightRefused() => UpdateMyInfoAsync().Forget();
+
+    void ShowLines(List<ChatMessage> lines)
+    {
+        if (IsChatRestrictedByAge)
+            lines.RemoveAll(static line => line.Type == ChatType.Normal);
+        Say($"OnChatMessageListUpdated count: {lines.Count}");
+        Chats = lines;
+        chatChanged.ThrottleInvoke(Chats);
+    }
 
     bool IsOwnLine(ChatMessage line) => line.Type == ChatType.Normal && line.SenderId == Band.MyUserId;
 

@@ -72,7 +72,7 @@ partial class TeamDBController
             Chats.RemoveAt(index);
         else
             Chats[index] = Chats[index] with { HeartSenderIdList = helpers };
-        OnChatMessageListUpdated(Chats);
+        ShowLines(Chats);
     }
 
     public void OnOnlineHeartReceived(HeartData heartData)

@@ -52,7 +52,10 @@ partial class TeamDBController
             TellOfLoss().Forget();
     }
 
-    /// <summary>They count as a member until the words are there, so a game that ends before says them at its next start.</summary>
+    /// <summary>
+    /// They count as a member until the words are there. If the game ends before, Team or the ranking brings them when it is next
+    /// opened.
+    /// </summary>
     async Task TellOfLoss()
     {
         await Frames.Until(() => Band.IsPlayerLooking);
@@ -174,7 +177,7 @@ partial class TeamDBController
     void ForgetTeam(List<string> stillPending)
     {
         (pendingTeamIdList, Chats) = (stillPending, []);
-        (unheardLines, hasLostLine) = (0, false);
+        (unheardLines, hasLostLine) = ([], false);
         (Band.MyTeamId, Band.MyTeamName) = ("", "");
         ClearTeamData();
     }

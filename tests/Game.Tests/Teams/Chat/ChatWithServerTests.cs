@@ -88,6 +88,42 @@ public sealed class ChatWithServerTests : GameTest
     }
 
     [Fact]
+    public void An_applicant_whom_two_leaders_accept_at_once_is_greeted_once_each_time_they_come()
+    {
+        var teamId = Finish(teams.CreateMyTeamAsync("Bees", "", 3, 0, true)).data.UId!;
+        Hear("Ann joined the team!");
+        other.Join(teamId, "Lea");
+        Hear("Lea wants to join the team!");
+        Finish(teams.AcceptJoinRequestAsync(teams.Chats[^1]));
+        Finish(teams.PromoteMemberAsync(other.UserId));
+        using var chat = other.OpenChat();
+        chat.Enter(teamId);
+        var max = server.NewPlayer();
+
+        for (var i = 0; i < 2; i++)
+        {
+            max.Join(teamId, "Max");
+            Hear("Max wants to join the team!");
+            var request = teams.Chats[^1];
+            other.SetRank(teamId, max.UserId, "Member");
+            chat.Say(teamId, "Max was accepted to the team by Lea!", "s", "accept", max.UserId);
+            Assert.True(Finish(teams.AcceptJoinRequestAsync(request)).IsSuccess);
+            Pass(0.2f);
+            chat.Say(teamId, "Max joined the team!", "s", "join");
+            chat.Drain();
+            max.Leave(teamId);
+        }
+
+        Assert.Equal(
+            [
+                "Ann joined the team!", "Lea was accepted to the team by Ann!", "Lea joined the team!",
+                "Max was accepted to the team by Lea!", "Max joined the team!",
+                "Max was accepted to the team by Lea!", "Max joined the team!",
+            ],
+            chat.ReadLog(teamId));
+    }
+
+    [Fact]
     public void After_a_sign_in_to_another_account_the_team_and_the_chat_are_that_accounts()
     {
         Finish(teams.CreateMyTeamAsync("Wasps", "", 3, 0, false));

@@ -49,7 +49,7 @@ abstract class BasePopupHandler : PopupHandler
     {
         var frame = Frame();
         (frame.Dimming.Clicked, frame.CloseButton.Sound) = (OnClickOutside, null);
-        Owner.Add(new CustomScaleAnimation(frame.Card));
+        Owner.Add(new CustomScaleAnimation(frame.Card, frame.Dimming));
         return frame;
     }
 
