@@ -156,6 +156,33 @@ public sealed class TitleEntryTests : TitleTest
     }
 
     [Fact]
+    public void A_gift_that_each_return_brings_again_waits_once_until_its_popup_has_closed()
+    {
+        this.StartForTitle();
+        Watch("PushGiftPopup");
+        Return();
+        Return();
+        this.OpenTitle();
+        StepUntil(() => Opened.Count == 1);
+        Return();
+        CloseAll();
+        Assert.Equal(["b", "a"], Shown());
+
+        Return();
+        ComeBack();
+        CloseAll();
+        Assert.Equal(["b", "a", "b", "a"], Shown());
+
+        static void Return()
+        {
+            foreach (var idx in new[] { "a", "b" })
+                Director.OnPushMessageArrived(new() { idx = idx, title = "For you", desc = "Enjoy", item = ItemIds.Coin, amount = "5" });
+        }
+
+        IEnumerable<string?> Shown() => Opened.Select(static popup => ((ControlCenter.Msg)popup.Param!).idx);
+    }
+
+    [Fact]
     public void The_special_sale_opens_by_itself_once_and_its_button_goes_with_the_purchase()
     {
         this.StartForTitle();

@@ -40,12 +40,13 @@ public sealed class StoppedClearTests : GameTest
     }
 
     [Fact]
-    public void The_next_level_stays_open()
+    public void The_next_level_stays_open_and_in_sight()
     {
-        this.Solve(this.OpenLevel().Board);
+        this.Solve(this.OpenLevel("Basic7", 19).Board);
         KillAndRestart();
 
-        Assert.False(Novice.levels[1].record.locked);
+        var package = PlayHarness.Package("Basic7");
+        Assert.Equal((false, 1), (package.levels[20].record.locked, package.record.page));
     }
 
     [Fact]

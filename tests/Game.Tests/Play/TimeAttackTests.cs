@@ -1,3 +1,4 @@
+using Cellora.CloudSave;
 using Cellora.Flow;
 using Cellora.Play;
 using Cellora.Quests;
@@ -49,6 +50,8 @@ public class TimeAttackTests : PlayTest
     public void One_clock_serves_three_puzzles_and_stops_at_the_reward()
     {
         this.OpenTimeAttack();
+        List<string> uploads = [];
+        ImprintaExtern.OnUploadClientData += snapshots => uploads.Add(snapshots["usergamedata"]);
         foreach (var title in (string[])["Easy", "Normal", "Hard"])
         {
             AwaitBoard();
@@ -60,6 +63,10 @@ public class TimeAttackTests : PlayTest
         Spend(30);
         Assert.Equal(("DailyClearPopup", DailyClearPopupHandler.Zone.DAILY_PUZZLE), (Popup, RewardZone));
         Assert.InRange(Seconds, 30, 40);
+
+        var day = Preferences.GetText("Daily5");
+        Assert.Equal(DailyMode.Today, day);
+        Assert.Contains($"Daily5:{day}", uploads[^1]);
     }
 
     [Fact]

@@ -65,6 +65,19 @@ public sealed class DailyGiftTests : QuestTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Its_halos_pulse_until_it_goes_but_not_for_players_who_prefer_less_motion(bool prefersLess)
+    {
+        Device.PrefersLessMotion = prefersLess;
+        Open(Zone.DAILY_PUZZLE, seconds: 10);
+        Assert.Equal(prefersLess, App.IsCalm);
+        PopupManager.Close(destroy: false);
+        Pass(3);
+        Assert.True(App.IsCalm);
+    }
+
+    [Theory]
     [InlineData(Zone.DAILY_PUZZLE, false, "Earn daily_mission 15")]
     [InlineData(Zone.BRAIN_PUZZLE, true, "Earn_ad daily_brain 30")]
     [InlineData(Zone.WATCH_ADS, false, "Earn_ad playscene 15")]

@@ -9,6 +9,9 @@ namespace Cellora.Game.Tests;
 /// <summary>The shipped quests in the whole game: nothing here reports by itself, the screens have to.</summary>
 public sealed class QuestsInGameTests : GameTest
 {
+    /// <summary>What came up while the hexagon of "Go now" was still opening.</summary>
+    readonly List<IHandler> cutOff = [];
+
     public QuestsInGameTests()
     {
         Time.Set(new(2027, 6, 1, 12, 0, 0, TimeSpan.Zero));
@@ -21,6 +24,11 @@ public sealed class QuestsInGameTests : GameTest
         AwaitPage(Director.TitlePage);
         Catalogue.userdata.record.isRotateLocked = false;
         Array.ForEach(Catalogue.packages, static package => package.record.isLocked = false);
+        HandlerEvent.Entered += screen =>
+        {
+            if (BlockPopupTransition.IsRunning && !BlockPopupTransition.IsClosed)
+                cutOff.Add(screen);
+        };
     }
 
     static Data.Root Catalogue => DataContainer.Data;
@@ -154,6 +162,18 @@ public sealed class QuestsInGameTests : GameTest
 
         Assert.Equal(LevelSceneHandler.PageName, SceneBridge.CurrentSceneName());
         StepUntil(() => Sight.Shows("15 NEW COINS!"));
+        Assert.Empty(cutOff);
+    }
+
+    [Fact]
+    public void The_bundle_of_a_tenth_card_waits_until_the_new_page_is_in_full_sight()
+    {
+        Director.PlayCount = 9;
+        this.Solve(this.OpenLevel().Board);
+        StepUntil(static () => PopupManager.CurrentPopup is ClearPopupHandler);
+        GoNow(Shipped(QuestMethod.PackageClear)[1]);
+        StepUntil(static () => PopupManager.CurrentPopup is BundleBuyPopupHandler);
+        Assert.Empty(cutOff);
     }
 
     [Theory]

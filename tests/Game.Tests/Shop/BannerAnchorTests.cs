@@ -46,6 +46,26 @@ public sealed class BannerAnchorTests : StoreTest
         Assert.Equal((960, 0), (page.Stage.Height, BlockBannerAnchor.CurrentBannerHeightPx));
     }
 
+    [Theory]
+    [InlineData("QuestPopup")]
+    [InlineData("StorePopup")]
+    public void A_networks_banner_lies_below_the_lowest_bar_of_a_popup_and_a_practice_banner_takes_no_room(string popup)
+    {
+        PopupManager.Show(popup);
+        Pass(1);
+        var foot = Scenes.FindAll<Element>().Single(static element => element.Name == "foot");
+        ShowBanner();
+        Assert.Equal(0, LowerEdge(), 0.01f);
+
+        IAdSdk.Current = new ScriptedAds();
+        Screen.Resize(1280, 1920);
+        BlockBannerAnchor.Poll();
+        Pass(0.1f);
+        Assert.Equal(BlockBannerAnchor.CurrentBannerHeightPx, LowerEdge(), 0.01f);
+
+        float LowerEdge() => foot.ToScreen(foot.Rect.Min).Y;
+    }
+
     [Fact]
     public void A_bridge_follows_the_banner_also_after_another_was_destroyed()
     {

@@ -15,6 +15,9 @@ sealed class PracticeAds : IAdSdk
 
     public bool IsAdInGameWindow => PracticeAdCard.IsOpen;
 
+    /// <inheritdoc cref="PracticeStrip"/>
+    public bool BannerCoversPopups => false;
+
     public void RaiseAdEventsOnMainThread() { }
 
     public void PauseGameBehindAds() { }

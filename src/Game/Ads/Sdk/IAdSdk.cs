@@ -11,6 +11,9 @@ interface IAdSdk
     /// <inheritdoc cref="IMediationHelper.IsAdInGameWindow"/>
     bool IsAdInGameWindow { get; }
 
+    /// <summary>A network's banner lies above all that the game draws.</summary>
+    bool BannerCoversPopups => true;
+
     void RaiseAdEventsOnMainThread();
 
     /// <summary>On iOS the game would otherwise run on behind an ad.</summary>

@@ -37,7 +37,12 @@ sealed partial class Director : SingletonComponent<Director>
     /// <summary>A screen has shown a canvas of its own: whatever keeps to the screen's edges looks again.</summary>
     public static void OnRefreshCanvas() => ScreenEdges.Refresh();
 
-    public static void OnPushMessageArrived(ControlCenter.Msg msg) => PushMessages.Add(msg);
+    /// <summary>Each return to the game brings all messages again that were not used yet.</summary>
+    public static void OnPushMessageArrived(ControlCenter.Msg msg)
+    {
+        if (!PushMessages.Exists(waiting => waiting.Identity == msg.Identity))
+            PushMessages.Add(msg);
+    }
 
     public static void LogInDevelop(string log) => ColoredDebugger.Log(log);
 

@@ -112,7 +112,7 @@ partial class PlaySceneHandler
     Action<object?> AfterPraise(LevelClear clear, Action<LevelClear> goOn) => hasChosen =>
     {
         StageLogEnd(true);
-        var arrival = Arrival(); // asked for before the video's, which is offered last
+        var arrival = SceneBridge.Arrival(); // asked for before the video's, which is offered last
         if (hasChosen is true)
             goOn(clear);
         else
@@ -159,12 +159,9 @@ partial class PlaySceneHandler
 
     static async Task OfferVideo()
     {
-        await Arrival();
+        await SceneBridge.Arrival();
         CoinVideo.Offer(Zone.WATCH_ADS);
     }
-
-    /// <summary>Any sooner an offer would come up, vanish behind the change of page and be there again.</summary>
-    static Task Arrival() => Frames.Until(static () => !SceneBridge.IsChanging);
 
     void DoNextLevel()
     {

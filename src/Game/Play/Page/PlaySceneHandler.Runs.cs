@@ -44,6 +44,8 @@ partial class PlaySceneHandler
         // By the stricter rules a daily package has only one puzzle a day.
         var isCounted = run.isBrain || run.isTimeAttack || Director.IsDailyEase;
         var isLast = !isCounted || ++ClearedInRun >= Director.LevelsPerDay;
+        if (isLast && run.isTimeAttack)
+            DailyClearPopupHandler.SaveClearStatus(isTimeAttack: true, run.day);
         var reward = isLast ? DailyReward.Won(run.isBrain ? Zone.BRAIN_PUZZLE : Zone.DAILY_PUZZLE, run.day) : null;
         UploadRun();
         Run(CoGoOnInRun(reward));

@@ -34,6 +34,8 @@ sealed partial class GiveHintPopupHandler : PopupHandler
         Run(CoClearPopupAnimation(before));
     }
 
+    public override void OnWillLeave() => gift.Leave();
+
     public override void OnEscape() => OnClickGet();
 
     void OnClickGet()

@@ -62,6 +62,7 @@ sealed class LevelClear
     void KeepLevel(float playTime, int moveCount)
     {
         var record = level.record;
+        var wasDone = LevelProgress.IsDone(level);
         IsFirstClear = !record.isClear;
         (record.isClear, record.isReplaying) = (true, false);
         (record.playTime, record.moveCount) = (Math.Min(record.playTime, playTime), Math.Min(record.moveCount, moveCount));
@@ -72,6 +73,8 @@ sealed class LevelClear
         var next = package.levels[level.num + 1];
         next.record.locked = false;
         next.SaveContext();
+        if (!wasDone) // the next one may stand on another page, and the game be closed before it is begun
+            package.record.page = next.num / LevelGrid.Capacity;
     }
 
     void KeepPackage()

@@ -54,7 +54,11 @@ sealed partial class DailyClearPopupHandler : PopupHandler
 
     public override void OnEscape() => Close();
 
-    public override void OnWillLeave() => Accept(twice: false);
+    public override void OnWillLeave()
+    {
+        Accept(twice: false);
+        gift.Leave();
+    }
 
     void OnClickOK() => GainReward(twice: false);
 

@@ -69,7 +69,7 @@ sealed class QuestAction(string text, bool isDaily = false)
     /// <summary>The gift of a run that was still waiting behind the list has gone with the others.</summary>
     static async Task OfferDroppedGift()
     {
-        await Frames.Until(static () => !SceneBridge.IsChanging);
+        await SceneBridge.Arrival();
         if (DailyReward.Owed is { } gift)
             PopupManager.Queue(DailyClearPopupHandler.Name, gift);
     }

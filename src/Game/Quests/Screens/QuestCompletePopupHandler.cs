@@ -41,6 +41,7 @@ sealed partial class QuestCompletePopupHandler : PopupHandler
     public override void OnWillLeave()
     {
         Accept(twice: false);
+        gift.Leave();
         ImprintaHelper.UploadClientData(SnapshotKeys.Quests);
     }
 

@@ -28,11 +28,16 @@ sealed class RewardGift : Element
     /// <summary>A routine of about two seconds. For players who prefer less motion the box is simply open.</summary>
     public IEnumerator Open()
     {
+        CommonAnimation.StartFadeInOutAnimation(halos[1], 1);
+        CommonAnimation.StartFadeInOutAnimation(halos[0], 1.2f);
         if (!Device.PrefersLessMotion)
             for (var show = Show(); show.MoveNext();)
                 yield return show.Current;
         (closed.Active, open.Active) = (false, true);
     }
+
+    /// <summary>For a popup that goes: a pulse out of sight would still keep the game busy.</summary>
+    public void Leave() => Array.ForEach(halos, CommonAnimation.StopFadeInOutAnimation);
 
     IEnumerator Show()
     {

@@ -1,6 +1,6 @@
 namespace Cellora;
 
-/// <summary>Lets a picture pulse to draw the eye.</summary>
+/// <summary>Lets a picture pulse to draw the eye. For players who prefer less motion it stands still.</summary>
 [Guarded(GuardFamily.Platform)]
 static class CommonAnimation
 {
@@ -11,7 +11,8 @@ static class CommonAnimation
     {
         StopFadeInOutAnimation(obj);
         obj.Alpha = 1;
-        new Sequence(obj).Append(obj.FadeTo(Faint, gapTime)).Append(obj.FadeTo(1, gapTime)).Loop().Key(PulseOf(obj));
+        if (!Device.PrefersLessMotion)
+            new Sequence(obj).Append(obj.FadeTo(Faint, gapTime)).Append(obj.FadeTo(1, gapTime)).Loop().Key(PulseOf(obj));
     }
 
     /// <summary>The picture stays as faint as it is now.</summary>

@@ -16,6 +16,12 @@ static class SceneBridge
 
     public static string? CurrentSceneName() => PageManager.CurrentPage?.GetName() ?? Scene.CurrentScene()?.Name;
 
+    /// <summary>
+    /// Ends when the page is in full sight. An offer that came any sooner would be cut off by the hexagon, or vanish with the old
+    /// page and be there again.
+    /// </summary>
+    public static Task Arrival() => Frames.Until(static () => !IsChanging && !BlockPopupTransition.IsRunning);
+
     /// <summary>Returns at once. While a page changes, another page is not taken.</summary>
     public static void ChangeTo(string name, object? param = null)
     {

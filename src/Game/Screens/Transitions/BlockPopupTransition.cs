@@ -8,9 +8,9 @@ static class BlockPopupTransition
     static readonly TransitionCover cover =
         new("[HexagonPopupSpotlight]", DrawOrder.PopupTransition, Hole.Hexagon) { IsUnscaled = true, CatchesPointer = true };
 
-    static bool running;
+    static BlockPopupTransition() => App.Resetting += () => (IsRunning, IsClosed) = (false, false);
 
-    static BlockPopupTransition() => App.Resetting += () => (running, IsClosed) = (false, false);
+    public static bool IsRunning { get; private set; }
 
     /// <summary>For the callback: the player sees nothing of what it changes.</summary>
     public static bool IsClosed { get; private set; }
@@ -20,7 +20,7 @@ static class BlockPopupTransition
     /// </summary>
     public static void PopupAnimation(Action? callback)
     {
-        if (running)
+        if (IsRunning)
             SafeInvoke(callback);
         else
             Play(callback).Forget();
@@ -38,7 +38,7 @@ static class BlockPopupTransition
 
     static async Task Play(Action? callback)
     {
-        running = true;
+        IsRunning = true;
         try
         {
             using var backKey = new EscapeLock(); // the cover keeps only the pointer away
@@ -48,7 +48,7 @@ static class BlockPopupTransition
             IsClosed = false;
             await PlayHalf(cover.Open);
         }
-        finally { running = false; }
+        finally { IsRunning = false; }
     }
 
     [Guarded]

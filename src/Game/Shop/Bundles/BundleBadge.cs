@@ -21,8 +21,10 @@ abstract class BundleBadge : ListRow
         var bundle = Bundle.Of(type);
         (Type, Active, TimerBg.Active) = (type, bundle is not null, Bundle.IsWeekend(type));
         if (bundle is not null)
-            (Pile.Picture, txtBundleName.Text) = (bundle.Picture, bundle.BadgeName);
+            (Pile.Picture, txtBundleName.Text) = (bundle.Picture, NameOf(bundle));
     }
+
+    protected abstract string NameOf(Bundle bundle);
 
     [Guarded]
     protected void OnClickBuy()

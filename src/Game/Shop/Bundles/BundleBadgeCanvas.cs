@@ -23,4 +23,7 @@ sealed class BundleBadgeCanvas : BundleBadge
 
     /// <summary>Shows the first bundle on offer; without one it hides.</summary>
     public void ShowFirstOffer() => SetType(BundleBadgeUI.GetBadgeList is [var first, ..] ? first : BUNDLE_TYPE.NONE);
+
+    /// <summary>The shorter one would read like a package among the others.</summary>
+    protected override string NameOf(Bundle bundle) => bundle.Title;
 }

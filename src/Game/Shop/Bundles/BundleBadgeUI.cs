@@ -39,4 +39,6 @@ sealed class BundleBadgeUI : BundleBadge
     protected override Image Pile => pile;
 
     protected override Element TimerBg => txtRestTime;
+
+    protected override string NameOf(Bundle bundle) => bundle.BadgeName;
 }

@@ -8,6 +8,9 @@ interface IBanner
     /// <summary>0 while no banner shows.</summary>
     int CurrentBannerHeightPx { get; }
 
+    /// <summary>What a popup that fills the window has to leave to it: nothing where the banner steps aside.</summary>
+    int HeightOverPopupsPx => CurrentBannerHeightPx;
+
     /// <summary>The player has paid, so no banner will come any more.</summary>
     bool IsGoneForGood => false;
 }

@@ -93,7 +93,7 @@ sealed class PageFrame : Element
         set => (BackButton.Clicked, BackButton.Active) = (value, value is not null);
     }
 
-    /// <summary>Off where no banner ever shows, as in a popup: such a page reaches down to the window's edge.</summary>
+    /// <summary>Off in a popup: it reaches down to the window's edge, or to a banner that lies above popups too.</summary>
     public bool HasBanner
     {
         get;
@@ -107,8 +107,11 @@ sealed class PageFrame : Element
     /// <summary>The strip stays free also while no banner is loaded, so that nothing jumps when one comes.</summary>
     void ShowBanner()
     {
-        banner.Active = HasBanner && IBanner.Link.Other is not { IsGoneForGood: true };
-        Stage.OffsetMin = new(-ColumnWidth / 2, banner.Active ? BannerHeight : 0);
+        var ads = IBanner.Link.Other;
+        var room = HasBanner
+            ? ads is { IsGoneForGood: true } ? 0 : BannerHeight
+            : (ads?.HeightOverPopupsPx ?? 0) / Screen.Scale;
+        (banner.Active, banner.Height, Stage.OffsetMin) = (room > 0, room, new(-ColumnWidth / 2, room));
     }
 
     sealed class BannerWatch(Action show) : Component
