@@ -35,7 +35,8 @@ partial class RoomVisit
     string Reword(string text, string subType, string userName)
     {
         foreach (var line in ChatLine.LogOf(call.Database, TeamId))
-            if (line.Type == ChatLine.System && line.SubType == subType && line.UserId == guest.UserId)
+            if (line.Type == ChatLine.System && line.SubType == subType && line.UserId == guest.UserId
+                && line.Text.StartsWith($"{line.UserName} ", StringComparison.Ordinal)) // as a leader they have greeted others
             {
                 line.Delete(call.Database);
                 TellRoom("deleteChat", new JsonObject { ["chatId"] = line.Id });

@@ -47,9 +47,9 @@ public sealed class TeamControllerChatTests : TeamControllerTest
         if (isRepeated)
             Chat.Emit("chat", Wire("2", sender: Me));
         Step();
-        Chat.On("chatlog", _ =>
+        Chat.On("chatlog", async _ =>
         {
-            Teams.SendNormalChatMessageAsync("typed before the log is there").Forget();
+            await Teams.SendNormalChatMessageAsync("typed before the log is there");
             Chat.Emit("raiseHeartCount", new { requestUserId = "lea", senderUserId = "max" });
             object[] log = [Wire("1", sender: Me), Wire("3", sender: Me, text: "typed in between")];
             Chat.Emit("chatlog", isInLog ? [.. log, Wire("2", sender: Me)] : log);
@@ -69,6 +69,8 @@ public sealed class TeamControllerChatTests : TeamControllerTest
     {
         Chat.Emit("chatlog", new[] { Wire("1") });
         Said();
+        Expect(DBErrorCode.None, Teams.SendNormalChatMessageAsync("Hi"));
+        Said();
         var other = Lea.Found();
 
         foreach (var rank in ranks)
@@ -79,6 +81,9 @@ public sealed class TeamControllerChatTests : TeamControllerTest
 
         Assert.Equal(["enterTeamChat", "chatlog"], Said());
         Assert.Equal((other, MemberRank.Member, 0), (Teams.TeamData.UId, Teams.MyData.Rank, Teams.Chats.Count));
+        Chat.Emit("chatlog", new[] { Wire("2") });
+        Pass(0.2f);
+        Assert.False(Teams.TakeLostLine());
     }
 
     [Fact]

@@ -30,7 +30,11 @@ public sealed class TeamOnRealServersTests : GameTest
         WaitInRealTime(() => server.Dump().Contains("Lea became a team leader!"));
         lea.Post("/band/teams/update", new { teamId, type = "Open", requiredLevel = 0 });
         Assert.True(Finish(teams.JoinTeamAsync(teamId)).IsSuccess);
-        Hear("Ann has left the team!", "Team leader left the team!", "Lea became a team leader!", "Ann joined the team!");
+        Hear(
+            "Lea was accepted to the team by Ann!", "Lea joined the team!",
+            "Max was accepted to the team by Ann!", "Max joined the team!",
+            "<b>안녕</b> \\", "Max has been kicked out by Ann!",
+            "Ann has left the team!", "Team leader left the team!", "Lea became a team leader!", "Ann joined the team!");
 
         void Hear(params string[] lines) =>
             WaitInRealTime(() => teams.Chats.Select(line => line.Message).TakeLast(lines.Length).SequenceEqual(lines));

@@ -88,7 +88,7 @@ public sealed class ChatWithServerTests : GameTest
     }
 
     [Fact]
-    public void An_applicant_whom_two_leaders_accept_at_once_is_greeted_once_each_time_they_come()
+    public void Applicants_whom_two_leaders_accept_at_once_are_greeted_once_each_time_they_come()
     {
         var teamId = Finish(teams.CreateMyTeamAsync("Bees", "", 3, 0, true)).data.UId!;
         Hear("Ann joined the team!");
@@ -98,28 +98,38 @@ public sealed class ChatWithServerTests : GameTest
         Finish(teams.PromoteMemberAsync(other.UserId));
         using var chat = other.OpenChat();
         chat.Enter(teamId);
-        var max = server.NewPlayer();
+        var applicants = new[] { (server.NewPlayer(), "Max"), (server.NewPlayer(), "Tom") };
 
         for (var i = 0; i < 2; i++)
         {
-            max.Join(teamId, "Max");
-            Hear("Max wants to join the team!");
-            var request = teams.Chats[^1];
-            other.SetRank(teamId, max.UserId, "Member");
-            chat.Say(teamId, "Max was accepted to the team by Lea!", "s", "accept", max.UserId);
-            Assert.True(Finish(teams.AcceptJoinRequestAsync(request)).IsSuccess);
-            Pass(0.2f);
-            chat.Say(teamId, "Max joined the team!", "s", "join");
-            chat.Drain();
-            max.Leave(teamId);
+            foreach (var (player, name) in applicants)
+            {
+                player.Join(teamId, name);
+                Hear($"{name} wants to join the team!");
+            }
+            foreach (var (player, _) in applicants)
+                other.SetRank(teamId, player.UserId, "Member");
+            foreach (var (player, name) in applicants)
+            {
+                chat.Say(teamId, $"{name} was accepted to the team by Lea!", "s", "accept", player.UserId);
+                Assert.True(Finish(teams.AcceptJoinRequestAsync(teams.Chats.Find(line => line.UId == player.UserId))).IsSuccess);
+                Pass(0.2f);
+            }
+            foreach (var (player, name) in applicants)
+            {
+                chat.Say(teamId, $"{name} joined the team!", "s", "join");
+                chat.Drain();
+                player.Leave(teamId);
+            }
         }
 
+        string[] greetings =
+        [
+            "Max was accepted to the team by Lea!", "Max joined the team!",
+            "Tom was accepted to the team by Lea!", "Tom joined the team!",
+        ];
         Assert.Equal(
-            [
-                "Ann joined the team!", "Lea was accepted to the team by Ann!", "Lea joined the team!",
-                "Max was accepted to the team by Lea!", "Max joined the team!",
-                "Max was accepted to the team by Lea!", "Max joined the team!",
-            ],
+            ["Ann joined the team!", "Lea was accepted to the team by Ann!", "Lea joined the team!", .. greetings, .. greetings],
             chat.ReadLog(teamId));
     }
 
