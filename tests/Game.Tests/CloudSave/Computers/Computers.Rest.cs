@@ -46,7 +46,7 @@ partial class Computers
                 Click(answer == Answer.Hesitate ? "close" : "Confirm");
             else if (screen == "PlayExitPopup")
                 Click("Leave");
-            else if (answer != Answer.PutOff && TryStepUntil(static () => Sight.Shows("Account not found"), 0.2f))
+            else if (answer != Answer.PutOff && TryStepUntil(static () => Sight.Shows("Begin a new account"), 0.2f))
                 Click("New account");
             else
                 PressEscape();
