@@ -15,6 +15,9 @@ partial class ImprintaHelper
     /// <summary>The copy that the player is asked about belongs to another account.</summary>
     public static bool IsChoosingAccount { get; private set; }
 
+    /// <summary>The copies are alike. So the device changes to the other account unasked, with its own copy.</summary>
+    public static bool TakesOwnCopyAlong { get; private set; }
+
     public static bool IsResolverStartingUp => dataConflictResolver is { IsStartingUp: true };
 
     public static bool IsReadyToResolveDuplicateLogin() =>
@@ -33,7 +36,7 @@ partial class ImprintaHelper
         return syncs.Take(() => ChooseAccount(serverUserId, serverAccessToken));
     }
 
-    /// <summary>After the player has chosen this device's account, whose own copy may be another game's newer one.</summary>
+    /// <summary>The device keeps its copy. But that of the account which was chosen may be another game's newer one.</summary>
     public static Task<bool> SyncOwnAccount() => syncs.Take(static () => IsOwnCopySettled(mayBegin: true));
 
     /// <summary>The other account's game may have saved while the player was thinking. Of that, too, nothing may be lost.</summary>
@@ -104,12 +107,15 @@ partial class ImprintaHelper
         var clientData = GetAllClientDataObjects();
         if (!IsThere(serverData, $"{name} serverDatas is null") || !IsThere(clientData, $"{name} clientDatas is null"))
             return ResolveDuplicateLoginResult.Error;
-        if (IsEqual(clientData, serverData))
-            return ResolveDuplicateLoginResult.SelectClient;
+
+        // The code must not leave the account of the other games, or they would never hear of this one.
+        TakesOwnCopyAlong = dataConflictResolver!.MayChangeAccount(clientData, serverData);
+        if (TakesOwnCopyAlong)
+            return ResolveDuplicateLoginResult.SelectServer;
 
         IsChoosingAccount = true;
         ResolveDataConflictResult choice;
-        try { choice = await dataConflictResolver!.Execute(LastUpdatedAt, clientData, serverStamp, serverData); }
+        try { choice = await dataConflictResolver.Execute(LastUpdatedAt, clientData, serverStamp, serverData); }
         finally { IsChoosingAccount = false; }
         switch (choice)
         {
@@ -139,7 +145,8 @@ partial class ImprintaHelper
         return chosen switch
         {
             ResolveDuplicateLoginResult.SelectClient => ResolveDataConflictResult.SelectClient,
-            ResolveDuplicateLoginResult.SelectServer => ResolveDataConflictResult.SelectServer,
+            ResolveDuplicateLoginResult.SelectServer =>
+                TakesOwnCopyAlong ? ResolveDataConflictResult.None : ResolveDataConflictResult.SelectServer,
             _ => ResolveDataConflictResult.Error,
         };
     }

@@ -100,8 +100,8 @@ static partial class ImprintaHelper
     }
 
     /// <summary>
-    /// Names members of snapshots: where two copies agree in all of them, the device's wins and the resolver is not asked. Our
-    /// game names none, since its resolver knows better what a player would miss.
+    /// Names members of snapshots: where an account's two copies agree in all of them, the device's wins and the resolver is not
+    /// asked. Our game names none, since its resolver knows better what a player would miss.
     /// </summary>
     public static void SetTargetKey(Dictionary<string, string[]?>? data) => target = data;
 
@@ -112,7 +112,8 @@ static partial class ImprintaHelper
     {
         dataConverters.Clear();
         Gate.Close();
-        (dataConflictResolver, target, held, IsSyncInitialized, IsChoosingAccount) = (null, null, null, false, false);
+        (dataConflictResolver, target, held, IsSyncInitialized) = (null, null, null, false);
+        (IsChoosingAccount, TakesOwnCopyAlong) = (false, false);
         (OnSuccessDataSync, OnFailUploadData, OnCompleteDataSync) = (null, null, null);
         (tempServerCopy, tempResolveDuplicateLoginResult) = (null, ResolveDuplicateLoginResult.Error);
     }

@@ -29,8 +29,7 @@ static class SyncSamples
     static void SyncChoiceOfAccount()
     {
         Preferences.Set(Teams.Band.UserNameKey, "Ada"); // who has a name may have a team
-        PopupManager.Show(
-            "SelectDataPopup", new SelectDataParam(new() { starCount = 98, coinCount = 1240 }, OnServer, changesAccount: true));
+        PopupManager.Show("SelectDataPopup", new SelectDataParam(OnServer, OnServer, changesAccount: true));
     }
 
     [Sample]

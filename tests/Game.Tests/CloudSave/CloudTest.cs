@@ -26,12 +26,14 @@ public abstract class CloudTest : StoreTest
     /// <summary>Read from three different snapshots, so that a mixture shows.</summary>
     private protected (int Stars, int Coins, int Quests) OnServer(BareClient? account = null)
     {
-        var answer = (account ?? Elsewhere).Post("/save/LoadDataIfNotEqual", new { deviceId = "onlooker" });
-        var copy = ImprintaHelper.DeserializeWithDataObjects(Json.Read<Dictionary<string, string>>(answer["serverData"]!))!;
+        var copy = ImprintaHelper.DeserializeWithDataObjects(SavedBy(account ?? Elsewhere))!;
         var wallet = TargetComparison.ConvertToObject(JsonNode.Parse(copy[SnapshotKeys.Wallet].ToJsonStr()!));
         return (copy.Values.OfType<PackageLevelData>().Sum(static package => package.clearCount), (int)wallet[ItemIds.Coin]!,
             ((QuestData)copy[SnapshotKeys.Quests]).records.Count(static quest => quest.isClear));
     }
+
+    private protected static Dictionary<string, string> SavedBy(BareClient account) => Json.Read<Dictionary<string, string>>(
+        account.Post("/save/LoadDataIfNotEqual", new { deviceId = "onlooker" })["serverData"]!)!;
 
     protected void Begin(bool onDisk = false)
     {

@@ -162,6 +162,8 @@ public sealed class ReturnTests : PlayTest
     [InlineData("failed choice")]
     [InlineData("new connection")]
     [InlineData("sync while the cloud save is open")]
+    [InlineData("another copy before a hint")]
+    [InlineData("another copy before a move")]
     public void A_level_that_was_only_interrupted_comes_back(string interruption)
     {
         Open();
@@ -185,13 +187,18 @@ public sealed class ReturnTests : PlayTest
                 Click("OK");
                 AwaitPage(PackageSceneHandler.PageName);
                 break;
-            case "sync while the cloud save is open":
+            case "sync while the cloud save is open" or "another copy before a hint" or "another copy before a move":
                 PopupManager.Show("DataSyncConnectPopup");
                 Await("DataSyncConnectPopup");
-                ImprintaHelper.TellOfSync(SyncResult.Success, ResolveDataConflictResult.SelectClient);
+                ImprintaHelper.TellOfSync(SyncResult.Success, interruption.StartsWith("another copy", StringComparison.Ordinal)
+                    ? ResolveDataConflictResult.SelectServer
+                    : ResolveDataConflictResult.SelectClient);
                 PressEscape();
                 AwaitBoard();
-                Click("hint");
+                if (interruption == "another copy before a move")
+                    this.WasteMove(Board);
+                else
+                    Click("hint");
                 left = BoardInView;
                 break;
         }

@@ -130,6 +130,37 @@ public sealed class SyncPopupTests : CloudTest
         Assert.Equal((ownId, Own, Other), (TaloranHelper.UserId, OnDevice, OnServer(other)));
     }
 
+    /// <summary>Two new games look alike, and so do two that were in sync on another server.</summary>
+    [Theory]
+    [InlineData("no side", false)]
+    [InlineData("the device", false)]
+    [InlineData("the server", true)]
+    [InlineData("a team", true)]
+    public void A_code_leads_to_its_own_account_also_when_the_copies_look_alike(string ahead, bool isAsked)
+    {
+        Preferences.Set(Teams.Band.UserNameKey, ahead == "a team" ? "Ada" : "");
+        OpenConnect();
+        var (other, quests) = (Server.NewPlayer(), DataContainer.Data.quests);
+        quests[0].record.isRecive = ahead == "the server";
+        var copy = ImprintaHelper.SerializeAllClientData()!;
+        quests[0].record.isRecive = ahead == "the device";
+        UploadOtherCopy(other, whole => copy.ToList().ForEach(piece => whole[piece.Key] = piece.Value));
+
+        Press("Sync code", "Enter a code");
+        Type(LinkCode(other) + "\n");
+        if (isAsked)
+        {
+            StepUntil(() => Sight.Shows("belongs to another account"));
+            Press("Keep server", "Confirm");
+        }
+        StepUntil(() => Popup == "DataSyncSuccessPopup");
+
+        Assert.Equal((other.UserId, true), (TaloranHelper.UserId, ImprintaHelper.IsInStep));
+        Assert.Equal(other.UserId, Server.Ask(static database => database.Value<string>("SELECT user_id FROM sign_ins")));
+        Assert.Equal(ahead is "the device" or "the server", quests[0].record.isRecive);
+        Assert.Equal(ImprintaHelper.SerializeAllClientData()![SnapshotKeys.Quests], SavedBy(other)[SnapshotKeys.Quests]);
+    }
+
     [Fact]
     public void A_question_that_outlasts_a_cancelled_login_leaves_the_screen_free()
     {
@@ -285,6 +316,8 @@ public sealed class SyncPopupTests : CloudTest
         readonly DataConflictResolver real = new();
 
         public bool IsReadyToResolve => real.IsReadyToResolve;
+
+        public bool MayChangeAccount(SnapshotSet client, SnapshotSet server) => real.MayChangeAccount(client, server);
 
         public Task<ResolveDataConflictResult> Execute(string ours, SnapshotSet client, string? theirs, SnapshotSet server) =>
             real.Execute(ours, client, theirs, server);

@@ -1,4 +1,5 @@
 using Cellora.Store;
+using Cellora.Teams;
 
 namespace Cellora.CloudSave;
 
@@ -39,17 +40,20 @@ sealed class DataConflictResolver : IDataConflictResolver
         ImprintaHelper.CompareAgain().Forget();
     }
 
+    public bool MayChangeAccount(SnapshotSet clientData, SnapshotSet serverData) =>
+        !TeamDBController.Instance.MayHaveTeam && IsWhole(serverData) && IsServerSpare(clientData, serverData);
+
     public async Task<ResolveDataConflictResult> Execute(
         string clientLastUpdatedAt, SnapshotSet clientData, string? serverLastUpdatedAt, SnapshotSet serverData)
     {
         Debugger.Log("-------- DataConflictResolver :: Execute !!");
         HasUserResolvedConflict = HasUserBackedOut = false;
-        if (!serverData.ContainsKey(SnapshotKeys.UserGame) || !serverData.ContainsKey(SnapshotKeys.Wallet))
+        if (!IsWhole(serverData))
         {
             Debugger.Log("----------- DataConflictResolver :: result : Error");
             return ResolveDataConflictResult.Error;
         }
-        if (LookAlike(clientData, serverData) && !serverData.IsAheadOf(clientData))
+        if (!ImprintaHelper.IsChoosingAccount && IsServerSpare(clientData, serverData))
             return ResolveDataConflictResult.SelectClient;
 
         if (ScreenLock.IsLock)
@@ -82,6 +86,12 @@ sealed class DataConflictResolver : IDataConflictResolver
             await Frames.Next();
         return await PopupManager.ShowAsync<T>(popup, param);
     }
+
+    static bool IsWhole(SnapshotSet copy) => copy.ContainsKey(SnapshotKeys.UserGame) && copy.ContainsKey(SnapshotKeys.Wallet);
+
+    /// <summary>The player would miss nothing of the server's copy.</summary>
+    [NonTryCatchable]
+    static bool IsServerSpare(SnapshotSet client, SnapshotSet server) => LookAlike(client, server) && !server.IsAheadOf(client);
 
     /// <summary>The summary, the package that the player is at, and the wallet.</summary>
     [NonTryCatchable]

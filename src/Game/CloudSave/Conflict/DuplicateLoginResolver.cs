@@ -20,8 +20,9 @@ sealed class DuplicateLoginResolver : IDuplicateLoginResolver
 
     public async Task<bool> ProcessAfterResolve(ResolveDuplicateLoginResult result) => result switch
     {
-        ResolveDuplicateLoginResult.SelectClient => await ImprintaHelper.SyncOwnAccount(),
-        ResolveDuplicateLoginResult.SelectServer => await TakeServerCopy(),
+        ResolveDuplicateLoginResult.SelectServer when !ImprintaHelper.TakesOwnCopyAlong => await TakeServerCopy(),
+        ResolveDuplicateLoginResult.SelectClient or ResolveDuplicateLoginResult.SelectServer =>
+            await ImprintaHelper.SyncOwnAccount(),
         _ => false,
     };
 

@@ -11,6 +11,11 @@ interface IDataConflictResolver
     /// <summary>The player has left that place.</summary>
     bool IsElsewhere => false;
 
+    /// <summary>
+    /// Whether the player would miss nothing if this device changed to the account of the server's copy, and took its own along.
+    /// </summary>
+    bool MayChangeAccount(SnapshotSet clientData, SnapshotSet serverData) => false;
+
     Task<ResolveDataConflictResult> Execute(
         string clientLastUpdatedAt, SnapshotSet clientData, string? serverLastUpdatedAt, SnapshotSet serverData);
 }

@@ -10,6 +10,8 @@ partial class PlaySceneHandler
     /// </summary>
     Data.Level? unfinished;
 
+    Data.Level? Lasting => run is { isBrain: false, isTimeAttack: false, isSolver: false, isTrial: false } ? CurrentLevel : null;
+
     /// <summary>For who takes the player off the page without a question: the level waits for them as it is.</summary>
     public static void PutBoardAside()
     {
@@ -22,7 +24,7 @@ partial class PlaySceneHandler
     /// <summary>Goes on where the game was closed in the middle of this level.</summary>
     bool TakeUpBoard()
     {
-        unfinished = run is { isBrain: false, isTimeAttack: false, isSolver: false, isTrial: false } ? CurrentLevel : null;
+        unfinished = Lasting;
         if (unfinished is null || UnfinishedLevels.Find(unfinished) is not { } left)
             return false;
         ShowBoard(isClearPosition: false);
@@ -45,10 +47,12 @@ partial class PlaySceneHandler
         unfinished = null;
     }
 
-    /// <summary>Another copy of the progress may have come, and this level is no part of it.</summary>
+    /// <summary>Another copy of the progress may have come. This level is no part of it, until the player goes on there.</summary>
     void SettleBoard(SyncResult result, ResolveDataConflictResult choice)
     {
         if (result == SyncResult.Success && choice == ResolveDataConflictResult.SelectServer)
             ForgetBoard();
     }
+
+    void GoOnWithBoard() => unfinished = Lasting;
 }

@@ -70,6 +70,8 @@ sealed partial class PlaySceneHandler : PageHandler
             () => BlockBannerAnchor.OnBannerChanged += InitMapInfo, () => BlockBannerAnchor.OnBannerChanged -= InitMapInfo);
         SubscribeUntilDisabled(
             () => ImprintaHelper.OnCompleteDataSync += SettleBoard, () => ImprintaHelper.OnCompleteDataSync -= SettleBoard);
+        SubscribeUntilDisabled(() => BoardEvents.Moved += GoOnWithBoard, () => BoardEvents.Moved -= GoOnWithBoard);
+        SubscribeUntilDisabled(() => BoardEvents.ItemUsed += GoOnWithBoard, () => BoardEvents.ItemUsed -= GoOnWithBoard);
         SubscribeUntilDisabled(Screen.Resized, _ => InitMapInfo());
     }
 

@@ -9,11 +9,15 @@ sealed class SelectDataPopupHandler : SyncPopup
 {
     readonly DataSyncDataInfo clientInfo = new();
     readonly DataSyncDataInfo serverInfo = new();
+    readonly Label question = QuestionCard.Text("");
     readonly Label accountNote = QuestionCard.Text("");
 
     public override void OnWillEnter(object? param)
     {
         var (clientData, serverData, changesAccount) = (SelectDataParam)param!;
+        var looksSame = (clientData.starCount, clientData.coinCount) == (serverData.starCount, serverData.coinCount);
+        question.Text = $"Your progress here {(looksSame ? "looks the same as" : "differs from")} the server's."
+            + " Which one do you want to keep?";
         accountNote.Active = changesAccount;
         accountNote.Text = "The server's belongs to another account"
             + (TeamDBController.Instance.MayHaveTeam ? ": if you keep it, you leave any team you are in." : ".");
@@ -28,7 +32,7 @@ sealed class SelectDataPopupHandler : SyncPopup
         Closed = OnClickClose,
         Body =
         {
-            QuestionCard.Text("Your progress here differs from the server's. Which one do you want to keep?"),
+            question,
             accountNote,
             new LocalServerNote(),
             SideBySide(clientInfo, serverInfo),

@@ -140,6 +140,7 @@ partial class Computers
         var saves = OnServer();
         foreach (var account in accounts)
             book.Rewrite(account, saves.GetValueOrDefault(account, Copy.Empty));
+        ownerOf = Owners();
     }
 
     /// <summary>One after the other, until one can't be reached.</summary>

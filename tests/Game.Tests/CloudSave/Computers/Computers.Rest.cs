@@ -15,6 +15,9 @@ partial class Computers
     Answer answer;
     bool hasRival;
 
+    /// <summary>The player has said in this visit that the device's progress is to stay, and so its account.</summary>
+    bool keepsDevice;
+
     static bool IsAtRest =>
         WildWatch.ScreenOnTop == Director.TitlePage && WildWatch.HeldLock is null && TaloranHelper.IsInitFinished;
 
@@ -43,7 +46,7 @@ partial class Computers
                 Click(answer == Answer.Hesitate ? "close" : "Confirm");
             else if (screen == "PlayExitPopup")
                 Click("Leave");
-            else if (answer != Answer.PutOff && Sight.Reach("New account") is not null)
+            else if (answer != Answer.PutOff && TryStepUntil(static () => Sight.Shows("Begin a new account"), 0.2f))
                 Click("New account");
             else
                 PressEscape();
@@ -66,7 +69,8 @@ partial class Computers
 
         book.ForgetChoice(Here);
         book.ForgetChoice(account);
-        if (answer == Answer.KeepDevice)
+        keepsDevice = answer == Answer.KeepDevice;
+        if (keepsDevice)
             book.Choose(account, instead: device);
         else if (answer == Answer.KeepServer)
             book.Choose(Here, instead: book[account]);

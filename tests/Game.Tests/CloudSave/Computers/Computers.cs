@@ -21,6 +21,7 @@ sealed partial class Computers : SteppedGame
     readonly TestServer server;
     readonly string root;
     FailureRecord failures = new();
+    Dictionary<string, string> ownerOf = []; // by sync code
     int? current;
 
     public Computers()
@@ -45,7 +46,7 @@ sealed partial class Computers : SteppedGame
     public void Live(Happening next)
     {
         diary.Add($"{next}");
-        (answer, hasRival) = (next.Answer, next.HasRival);
+        (answer, hasRival, keepsDevice) = (next.Answer, next.HasRival, false);
         network.NextTrouble = next.Call is [_, ..] call ? (call, next.Trouble) : null;
         network.Become(next.Call == "" ? next.Trouble : ServerHealth.Up);
         if (current != next.Computer || !App.IsRunning || next.Deed <= Deed.BreakWallet)
@@ -59,6 +60,8 @@ sealed partial class Computers : SteppedGame
         network.Become(ServerHealth.Up);
         Look();
         diary.Add($"    {book}");
+        if (next.Call is null && App.IsRunning && ImprintaHelper.IsInStep)
+            CheckConnection();
     }
 
     void StartAnew(Happening next)
@@ -114,7 +117,36 @@ sealed partial class Computers : SteppedGame
         accounts.UnionWith(saves.Keys);
         foreach (var account in accounts)
             book.See(account, saves.GetValueOrDefault(account, Copy.Empty));
+        FollowCodes();
     }
+
+    /// <summary>A code that leaves an account leaves the computers there behind.</summary>
+    void FollowCodes()
+    {
+        var owners = Owners();
+        foreach (var (code, owner) in owners)
+        {
+            var before = ownerOf.GetValueOrDefault(code, owner);
+            if (before != owner && !keepsDevice && book[before] != Copy.Empty)
+                throw new LostProgress($"A sync code has left {before} for {owner}, and nobody was asked.");
+        }
+        ownerOf = owners;
+    }
+
+    /// <summary>What the player wins at one computer has to reach the others.</summary>
+    void CheckConnection()
+    {
+        var account = accountOf[Here];
+        if (book[account].MissingIn(book[Here]) is [_, ..] missing)
+            throw new LostProgress($"{Here} is in sync, but has not got {string.Join(", ", missing)}.");
+        if (TaloranHelper.GetLoginBridge(TaloranHelper.LoggedInType)?.UniqueId is { } code && !TaloranHelper.IsCodeElsewhere
+            && ownerOf.GetValueOrDefault(code, account) != account)
+            throw new LostProgress($"{Here} is connected with a code that does not lead to its account.");
+    }
+
+    Dictionary<string, string> Owners() => server.Ask(static database => database.Rows(
+        "SELECT social_id, user_id FROM sign_ins", static row => (Code: row.GetString(0), Owner: NameOf(row.GetString(1)))))
+        .ToDictionary(static row => row.Code, static row => row.Owner);
 
     Dictionary<string, Copy> OnServer() => server.Ask(static database => database.Rows(
             "SELECT user_id, key, text FROM snapshots",

@@ -35,11 +35,11 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
     /// <summary>For smaller choices.</summary>
     public int Luck { get; init; }
 
-    /// <summary>The player connects two computers. The rest is chance.</summary>
+    /// <summary>The player connects two computers, which every other time look alike. The rest is chance.</summary>
     public static IEnumerable<Happening> Story(int seed, int length)
     {
         var (luck, computer) = (new Random(seed), 1);
-        yield return new(0, Deed.MakeCode, Win.Coins);
+        yield return new(0, Deed.MakeCode, seed % 2 == 0 ? Win.Nothing : Win.Coins);
         yield return new(1, Deed.EnterCode, Win.Coins, Answer.KeepServer);
         for (var told = 2; told < length; told++)
         {

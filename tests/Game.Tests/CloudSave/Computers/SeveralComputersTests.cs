@@ -27,6 +27,23 @@ public sealed class SeveralComputersTests
             new(2, Deed.Restart, Win.Coins), new(2, Deed.EnterCode),
             new(1, Deed.Restart, Win.Coins) { Call = "/GetSocialId" }, new(0, Deed.Restart),
         ],
+        ["new games are connected"] =
+        [
+            new(0, Deed.MakeCode), new(1, Deed.EnterCode), new(2, Deed.EnterCode), new(0, Deed.Restart, Win.Coins),
+            new(1, Deed.Restart, Win.Star, Answer.KeepServer), new(2, Deed.Restart, Answer: Answer.KeepServer),
+        ],
+        ["the connection breaks while new games are connected"] =
+        [
+            new(0, Deed.MakeCode), new(1, Deed.EnterCode) { Call = "/ReplaceDataIfNotEqual", Trouble = ServerHealth.Unheard },
+            new(0, Deed.Restart, Win.Coins), new(1, Deed.EnterCode, Win.Star, Answer.KeepServer),
+            new(0, Deed.Restart, Answer: Answer.KeepServer),
+        ],
+        ["games in sync go to another server and are connected there"] =
+        [
+            new(0, Deed.MakeCode, Win.Coins), new(1, Deed.EnterCode, Answer: Answer.KeepServer), new(0, Deed.ResetServer),
+            new(0, Deed.Restart), new(0, Deed.MakeCode), new(1, Deed.Restart),
+            new(1, Deed.EnterCode, Win.Coins) { Luck = 1 }, new(0, Deed.Restart, Answer: Answer.KeepServer),
+        ],
     };
 
     public SeveralComputersTests() => CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("ar-SA");
