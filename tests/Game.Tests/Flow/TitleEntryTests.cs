@@ -160,6 +160,7 @@ public sealed class TitleEntryTests : TitleTest
     {
         this.StartForTitle();
         Watch("PushGiftPopup");
+        Return(amount: ""); // the service mends them later
         Return();
         Return();
         this.OpenTitle();
@@ -173,10 +174,11 @@ public sealed class TitleEntryTests : TitleTest
         CloseAll();
         Assert.Equal(["b", "a", "b", "a"], Shown());
 
-        static void Return()
+        static void Return(string amount = "5")
         {
             foreach (var idx in new[] { "a", "b" })
-                Director.OnPushMessageArrived(new() { idx = idx, title = "For you", desc = "Enjoy", item = ItemIds.Coin, amount = "5" });
+                Director.OnPushMessageArrived(
+                    new() { idx = idx, title = "For you", desc = "Enjoy", item = ItemIds.Coin, amount = amount });
         }
 
         IEnumerable<string?> Shown() => Opened.Select(static popup => ((ControlCenter.Msg)popup.Param!).idx);

@@ -51,19 +51,30 @@ public sealed class BannerAnchorTests : StoreTest
     [InlineData("StorePopup")]
     public void A_networks_banner_lies_below_the_lowest_bar_of_a_popup_and_a_practice_banner_takes_no_room(string popup)
     {
-        PopupManager.Show(popup);
-        Pass(1);
-        var foot = Scenes.FindAll<Element>().Single(static element => element.Name == "foot");
         ShowBanner();
-        Assert.Equal(0, LowerEdge(), 0.01f);
+        Assert.Equal((0, 960), Room());
 
         IAdSdk.Current = new ScriptedAds();
         Screen.Resize(1280, 1920);
-        BlockBannerAnchor.Poll();
-        Pass(0.1f);
-        Assert.Equal(BlockBannerAnchor.CurrentBannerHeightPx, LowerEdge(), 0.01f);
+        var room = Room();
+        Assert.Equal((BlockBannerAnchor.CurrentBannerHeightPx, 1920), room);
+        Assert.True(room.Below > 0);
 
-        float LowerEdge() => foot.ToScreen(foot.Rect.Min).Y;
+        (float Below, float Above) Room() // the banner comes while the popup still does
+        {
+            AdManager.Instance!.HideBanner();
+            BlockBannerAnchor.Poll();
+            PopupManager.Show(popup);
+            Pass(0.1f);
+            AdManager.Instance.ShowBanner();
+            BlockBannerAnchor.Poll();
+            Pass(1);
+            var (foot, stage) = (Find("foot"), Find("stage"));
+            PopupManager.CloseAllImmediate();
+            return (MathF.Round(foot.ToScreen(foot.Rect.Min).Y), MathF.Round(stage.ToScreen(stage.Rect.Max).Y));
+        }
+
+        static Element Find(string name) => Scenes.FindAll<Element>().Last(element => element.Name == name);
     }
 
     [Fact]

@@ -37,10 +37,13 @@ sealed partial class Director : SingletonComponent<Director>
     /// <summary>A screen has shown a canvas of its own: whatever keeps to the screen's edges looks again.</summary>
     public static void OnRefreshCanvas() => ScreenEdges.Refresh();
 
-    /// <summary>Each return to the game brings all messages again that were not used yet.</summary>
+    /// <summary>
+    /// Each return to the game brings all messages again that were not used yet. One that the service has mended meanwhile is new,
+    /// though it keeps its id.
+    /// </summary>
     public static void OnPushMessageArrived(ControlCenter.Msg msg)
     {
-        if (!PushMessages.Exists(waiting => waiting.Identity == msg.Identity))
+        if (!PushMessages.Exists(waiting => waiting.ToString() == msg.ToString()))
             PushMessages.Add(msg);
     }
 

@@ -37,7 +37,7 @@ partial class ControlCenter
         }
     }
 
-    static string UsedKey(Msg msg) => UsedPrefix + msg.Identity;
+    static string UsedKey(Msg msg) => UsedPrefix + (string.IsNullOrEmpty(msg.idx) ? msg.ToString() : msg.idx);
 
     /// <summary>What the catalogue has for it; false when that is nothing.</summary>
     static bool Grant(IGiftWallet wallet, Msg msg, bool isKnownToCaller)

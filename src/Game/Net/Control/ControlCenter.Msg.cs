@@ -21,9 +21,6 @@ partial class ControlCenter
         /// <summary>A link that the gift's popup offers.</summary>
         public string? url;
 
-        /// <summary>The same each time the service sends it. Without an id its contents tell it from others.</summary>
-        internal string Identity => string.IsNullOrEmpty(idx) ? ToString() : idx;
-
         internal bool IsGift => !string.IsNullOrEmpty(item);
 
         internal bool IsEmpty => !IsGift && string.IsNullOrEmpty(desc);

@@ -43,6 +43,9 @@ sealed partial class StorePopupHandler : PopupHandler
         scroll.VerticalPart = 1;
     }
 
+    /// <summary>A banner may have come, or gone, while the shop still rose: its place is final only now.</summary>
+    public override void OnDidEnter(object? param) => ScreenEdges.Refresh();
+
     public override void OnEscape()
     {
         CustomJxSoundHelper.Play(SoundButton.ClickSound);

@@ -111,7 +111,8 @@ sealed class PageFrame : Element
         var room = HasBanner
             ? ads is { IsGoneForGood: true } ? 0 : BannerHeight
             : (ads?.HeightOverPopupsPx ?? 0) / Screen.Scale;
-        (banner.Active, banner.Height, Stage.OffsetMin) = (room > 0, room, new(-ColumnWidth / 2, room));
+        (banner.Active, banner.Height) = (room > 0, room);
+        (Stage.OffsetMin, Stage.OffsetMax) = (new(-ColumnWidth / 2, room), new(ColumnWidth / 2, 0));
     }
 
     sealed class BannerWatch(Action show) : Component
