@@ -140,9 +140,9 @@ partial class PuzzleCtrl
         (leftX, rightX) = (cell.sizeX / 2 - HalfTrayWidth, HalfTrayWidth - cell.sizeX / 2);
     }
 
+    /// <summary>How broad it is shown doesn't matter: close to its sides there is nothing else that a hand could mean.</summary>
     /// <param name="place">In the world.</param>
-    bool IsInTray(Vector2 place) => Math.Abs(place.X - topPosition.WorldPosition.X) < HalfTrayWidth
-        && place.Y > bottomPosition.WorldPosition.Y && place.Y < topPosition.WorldPosition.Y;
+    bool IsInTray(Vector2 place) => place.Y > bottomPosition.WorldPosition.Y && place.Y < topPosition.WorldPosition.Y;
 
     void CaptureTrayAnchors() => (trayAnchorWorldY, boardAnchorWorldY) = (initPoint.WorldPosition.Y, Owner.WorldPosition.Y);
 
