@@ -185,18 +185,28 @@ public sealed class BoardPlayTests : BoardTest
     }
 
     [Fact]
-    public void A_block_that_flies_home_cannot_be_taken_but_others_can()
+    public void A_block_that_flies_home_is_taken_in_its_slot_only_and_guards_no_other()
     {
         Load(Draw(small));
+        var slot = OnScreen(Board.boxRootWidgets[0].boxWidgets[0].Owner);
         Take(0);
-        MoveTo(new(0, -9));
-        Input.Release(Input.Pointer);
-        Step();
+        Throw();
         Take(0);
         Assert.Null(Held);
         Input.Release(Input.Pointer);
+        Input.Press(slot);
+        Step();
+        Assert.Equal(Board.boxRootWidgets[0], Held);
+        Throw();
         Take(1);
         Assert.Equal(Board.boxRootWidgets[1], Held);
+
+        void Throw()
+        {
+            MoveTo(new(0, -9));
+            Input.Release(Input.Pointer);
+            Step();
+        }
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -57,7 +57,7 @@ partial class PuzzleCtrl
         var hits = Ray.Hits(viewCamera!, pointer);
         if (hits.Exists(static hit => hit.Object.Tag != BoxWidgetHandler.BlockTag))
             return; // whatever else stands there hides the blocks
-        seen = Pick(hits);
+        seen = Pick(hits) is >= 0 and var block ? block : PickComing(pointer);
         var piece = GoesOnTurning(pointer) ? currentInitRoot!.rootIndex : seen;
         (turnedAt, downTime) = (null, Clock.UnscaledTime);
         if (piece >= 0)
@@ -71,9 +71,9 @@ partial class PuzzleCtrl
         currentInitRoot = boxInitRootWidgets[piece];
         (isRotate, isDrag, downPos) = (isRotateMode && !currentRoot.isSet, false, pointer);
         currentRoot.SetOutline(true);
-        if (currentRoot.isSet)
+        if (currentRoot.isSet || isRotate)
             Tweens.Complete(currentRoot); // it stays where it lies until the pointer moves
-        else
+        if (!currentRoot.isSet)
             Take(pointer);
     }
 
@@ -150,10 +150,18 @@ partial class PuzzleCtrl
         return picked;
     }
 
+    /// <summary>The block that flies home to this place, or -1: a quick hand takes it again before one sees it arrive.</summary>
+    int PickComing(Vector2 pointer)
+    {
+        var place = viewCamera!.ScreenToWorld(pointer);
+        return boxInitRootWidgets.FindIndex(slot => !boxRootWidgets[slot.rootIndex].isPermitClick && IsInGame(slot)
+            && slot.boxWidgets.Exists(cell => cell.Owner.FromWorld(place).Length() < 0.5f));
+    }
+
     void Take(Vector2 pointer)
     {
         currentRoot!.Stop();
-        wasLaid = currentRoot.isSet;
+        (wasLaid, currentRoot.isPermitClick) = (currentRoot.isSet, true);
         currentRoot.RemoveLastPosition(boardInfos);
         CoverHints();
         if (isRotate)

@@ -129,9 +129,12 @@ partial class PuzzleCtrl
                     block.SetOverlapColor(other);
 
         bool Waits(BoxRootWidgetHandler block) =>
-            !block.isSet && (inclusionCurrentBlock || block != currentRoot)
-            && (block.rootIndex < currentlevel!.blockcount || fakeRootWidgets.Contains(block.rootIndex));
+            !block.isSet && (inclusionCurrentBlock || block != currentRoot) && IsInGame(block);
     }
+
+    /// <summary>False for a decoy that was removed.</summary>
+    bool IsInGame(BoxRootWidgetHandler block) =>
+        block.rootIndex < currentlevel!.blockcount || fakeRootWidgets.Contains(block.rootIndex);
 
     void MeasureTray()
     {
