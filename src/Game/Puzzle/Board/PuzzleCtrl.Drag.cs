@@ -156,7 +156,7 @@ partial class PuzzleCtrl
             var distance = Vector3.Distance(hit.Object.WorldPosition, hit.Point);
             if (distance >= best)
                 continue;
-            // A block that flies back can't be taken, but neither does it guard what it flies over.
+            // A block that flies back can't be taken on its way, but neither does it guard what it flies over.
             var piece = boxRootWidgets.FindIndex(block => block.Owner == hit.Object.Parent);
             if (piece >= 0 && boxRootWidgets[piece].isPermitClick)
                 (picked, best) = (piece, distance);

@@ -160,7 +160,7 @@ partial class PuzzleCtrl
         onChangeBoard?.Invoke();
     }
 
-    /// <summary>The block flies back into its slot. It can't be taken before it is there.</summary>
+    /// <summary>The block flies back into its slot. Until it is there it can only be taken in that place.</summary>
     void OnMouseUpAnimation(BoxRootWidgetHandler block, float time)
     {
         var slot = boxInitRootWidgets[block.rootIndex].Owner;
