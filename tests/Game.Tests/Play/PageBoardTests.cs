@@ -57,6 +57,22 @@ public sealed class PageBoardTests : PlayTest
     }
 
     [Fact]
+    public void The_tray_of_a_wide_window_is_home_up_to_its_corners()
+    {
+        Screen.Resize(1600, 900);
+        this.OpenLevel("MasterJ", 13);
+        AwaitBoard();
+        this.Lay(Board, 0);
+        Pass(0.5f);
+        var block = Board.boxRootWidgets[0];
+        Assert.True(block.isSet);
+
+        var tray = Scenes.FindAll<Panel>().Find(static panel => panel.Name == "tray")!;
+        Drag(PlayHarness.OnScreen(Board, block.boxWidgets[0].Owner), tray.ToScreen(tray.Rect.Max) - new Vector2(Screen.Height / 40f));
+        Assert.False(block.isSet);
+    }
+
+    [Fact]
     public void A_hand_that_sinks_into_the_tray_a_little_still_lays_the_lowest_block()
     {
         Screen.Resize(372, 648);

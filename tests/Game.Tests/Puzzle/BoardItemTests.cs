@@ -183,6 +183,21 @@ public sealed class BoardItemTests : BoardTest
     }
 
     [Fact]
+    public void A_decoy_that_is_removed_on_its_way_home_cannot_be_taken_there()
+    {
+        Load(Draw(["AAAAA"], ["XXXXX"]));
+        var slot = OnScreen(Board.boxRootWidgets[1].boxWidgets[0].Owner);
+        Take(1);
+        MoveTo(new(0, -9));
+        Input.Release(Input.Pointer);
+        Step();
+        Board.UseRemover();
+        Input.Press(slot);
+        Step();
+        Assert.Null(Held);
+    }
+
+    [Fact]
     public void The_tester_solves_block_by_block()
     {
         Load(Draw(twins));

@@ -118,8 +118,12 @@ public sealed class BoardPlayTests : BoardTest
     /// <param name="height">Of the window: in a small one a hand shakes as far.</param>
     /// <param name="density">Pixels for each point of the system.</param>
     /// <param name="slip">In pixels.</param>
-    [Theory, InlineData(960, 1, 1), InlineData(648, 1, 8), InlineData(960, 2, 16)]
-    public void A_click_leaves_a_laid_block_where_it_is_and_is_no_move(int height, float density, int slip)
+    /// <param name="seconds">From the press to the release: a hurried hand slips farther.</param>
+    /// <param name="isClick">Or else a throw or a move.</param>
+    [Theory]
+    [InlineData(960, 1, 1, 0.3f, true), InlineData(648, 1, 8, 0.3f, true), InlineData(960, 2, 16, 0.3f, true)]
+    [InlineData(648, 1, 12, 0.1f, true), InlineData(648, 1, 12, 0.3f, false), InlineData(648, 1, 20, 0.1f, false)]
+    public void A_click_leaves_a_laid_block_where_it_is_and_is_no_move(int height, float density, int slip, float seconds, bool isClick)
     {
         Screen.Resize(height * 2 / 3, height, density);
         Load(Draw(small));
@@ -128,10 +132,10 @@ public sealed class BoardPlayTests : BoardTest
         var seen = Board.boxRootWidgets[2].Owner.WorldPosition;
         Take(2);
         Input.Move(Input.Pointer + new Vector2(slip, 0));
-        Step(0.2f);
+        Step(seconds);
         Drop();
         var block = Board.boxRootWidgets[2];
-        Assert.Equal((place, seen, 1), (block.place, block.Owner.WorldPosition, Board.MoveCount));
+        Assert.Equal(isClick, (place, seen, 1) == (block.place, block.Owner.WorldPosition, Board.MoveCount));
     }
 
     [Fact]
@@ -185,18 +189,28 @@ public sealed class BoardPlayTests : BoardTest
     }
 
     [Fact]
-    public void A_block_that_flies_home_cannot_be_taken_but_others_can()
+    public void A_block_that_flies_home_is_taken_in_its_slot_only_and_guards_no_other()
     {
         Load(Draw(small));
+        var slot = OnScreen(Board.boxRootWidgets[0].boxWidgets[0].Owner);
         Take(0);
-        MoveTo(new(0, -9));
-        Input.Release(Input.Pointer);
-        Step();
+        Throw();
         Take(0);
         Assert.Null(Held);
         Input.Release(Input.Pointer);
+        Input.Press(slot);
+        Step();
+        Assert.Equal(Board.boxRootWidgets[0], Held);
+        Throw();
         Take(1);
         Assert.Equal(Board.boxRootWidgets[1], Held);
+
+        void Throw()
+        {
+            MoveTo(new(0, -9));
+            Input.Release(Input.Pointer);
+            Step();
+        }
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -349,8 +363,7 @@ public sealed class BoardPlayTests : BoardTest
         var (block, other) = (Board.boxRootWidgets[0], Board.boxRootWidgets[1]);
         var place = OnScreen(block.boxWidgets[0].Owner);
         Click(place);
-        Board.boxInitRootWidgets[1].Owner.Position = other.Owner.Position +=
-            new Vector3(Board.viewCamera!.ScreenToWorld(place) - Flat(other.boxWidgets[0].Owner.WorldPosition), 0);
+        PutUnder(place, other);
         var turned = (block.points.ToArray(), other.points.ToArray());
 
         Input.Press(place + new Vector2(0, way), isFinger: isFinger);
@@ -367,6 +380,25 @@ public sealed class BoardPlayTests : BoardTest
         Assert.True(block.isPermitClick);
         Assert.Equal(0, Vector2.Distance(Flat(Board.boxInitRootWidgets[0].Owner.Position), Flat(block.Owner.Position)), 0.001f);
         Assert.Equal(other.Owner.Z, block.Owner.Z); // neither is left before the rest
+    }
+
+    /// <param name="comesBack">The hand, to the place where it had pressed before. Or else the mouse stays where it has slipped.</param>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Hurried_clicks_that_slip_turn_no_other_block_that_has_come_to_light(bool comesBack)
+    {
+        LoadTurning("AAAAA", "BBBBB");
+        var place = OnScreen(Board.boxRootWidgets[0].boxWidgets[0].Owner);
+        for (var click = 1; click <= 3; click++)
+        {
+            Input.Press(place);
+            Step();
+            Input.Move(place + new Vector2(0, Screen.Height / 50f));
+            Step();
+            Drop();
+            Assert.Equal((click, 0, 0), (Board.boxRootWidgets[0].turns, Board.boxRootWidgets[1].turns, Board.MoveCount));
+            place = comesBack ? place : Input.Pointer;
+            PutUnder(place, Board.boxRootWidgets[1]);
+        }
     }
 
     [Fact]
@@ -477,6 +509,11 @@ public sealed class BoardPlayTests : BoardTest
         Assert.Equal((true, false), (IsAlive(input), IsAlive(Board)));
         Assert.Empty(input.Owner.Children);
     }
+
+    /// <summary>A waiting block lies there from now on.</summary>
+    void PutUnder(Vector2 place, BoxRootWidgetHandler block) =>
+        Board.boxInitRootWidgets[block.rootIndex].Owner.Position = block.Owner.Position +=
+            new Vector3(Board.viewCamera!.ScreenToWorld(place) - Flat(block.boxWidgets[0].Owner.WorldPosition), 0);
 
     void LoadTurning(params string[] rows)
     {

@@ -5,8 +5,8 @@ namespace Cellora;
 // The way of a block from the tray to where it is let go.
 partial class PuzzleCtrl
 {
-    /// <summary>Nobody takes a block anywhere in so short a time: whoever lets go by then, and near by, has clicked.</summary>
-    const float TapSeconds = 0.25f;
+    /// <summary>Whoever lets go by then, and near by, has clicked with a hand that slips; see <see cref="IsClick"/>.</summary>
+    const float ClickSeconds = 0.25f;
 
     /// <summary>
     /// The shadow waits for the block as long as it is no farther away than this many cells. In the tray it hardly waits: that is the
@@ -26,17 +26,20 @@ partial class PuzzleCtrl
 
     /// <summary>
     /// Where in the world a click has turned a block, until the pointer leaves that place: the next click means the same block, even
-    /// if it has turned away from there.
+    /// if it has turned away from there. Where the click slipped, the pointer may have stayed at its end or come back to its start.
     /// </summary>
-    Vector2? turnedAt;
+    (Vector2 Start, Vector2 End)? turnedAt;
 
     /// <summary>The block that lay under the pointer when it was pressed, or -1.</summary>
     int seen;
 
+    /// <summary>The block that a click means: mostly the same one.</summary>
+    int meant;
+
     double downTime;
 
-    /// <summary>The block in the hand comes from the board.</summary>
-    bool wasLaid;
+    /// <summary>Where the block in the hand lay on the board; nothing if it comes from the tray.</summary>
+    Point? takenFrom;
 
     /// <summary>A finger slips so many pixels while it taps.</summary>
     static float TapRange => Screen.Height * 100 / 1920f;
@@ -57,11 +60,12 @@ partial class PuzzleCtrl
         var hits = Ray.Hits(viewCamera!, pointer);
         if (hits.Exists(static hit => hit.Object.Tag != BoxWidgetHandler.BlockTag))
             return; // whatever else stands there hides the blocks
-        seen = Pick(hits);
-        var piece = GoesOnTurning(pointer) ? currentInitRoot!.rootIndex : seen;
+        seen = Pick(hits) is >= 0 and var block ? block : PickComing(pointer);
+        meant = GoesOnTurning(pointer) ? currentInitRoot!.rootIndex : seen;
         (turnedAt, downTime) = (null, Clock.UnscaledTime);
-        if (piece >= 0)
-            Grasp(piece, pointer);
+        Follow(pointer);
+        if (meant >= 0)
+            Grasp(meant, pointer);
     }
 
     void Grasp(int piece, Vector2 pointer)
@@ -71,11 +75,13 @@ partial class PuzzleCtrl
         currentInitRoot = boxInitRootWidgets[piece];
         (isRotate, isDrag, downPos) = (isRotateMode && !currentRoot.isSet, false, pointer);
         currentRoot.SetOutline(true);
-        if (currentRoot.isSet)
+        if (currentRoot.isSet || isRotate)
             Tweens.Complete(currentRoot); // it stays where it lies until the pointer moves
-        else
-            Take(pointer);
+        if (!currentRoot.isSet)
+            Take();
     }
+
+    void Follow(Vector2 pointer) => clickObject.WorldPosition = new(viewCamera!.ScreenToWorld(pointer), HandDepth);
 
     [NonTryCatchable]
     public void OnMouseDrag(Vector3 mousePosition)
@@ -84,15 +90,15 @@ partial class PuzzleCtrl
             return;
 
         var pointer = new Vector2(mousePosition.X, mousePosition.Y);
+        Follow(pointer);
         var wasDrag = isDrag;
         isDrag |= Vector2.Distance(downPos, pointer) > (isRotate && Input.IsFinger ? TapRange : ClickRange);
         if (InHand is null)
             return;
         if (currentRoot.isSet)
-            Take(pointer);
+            Take();
         if (isRotate && !wasDrag)
-            DragOutOfTray(pointer);
-        clickObject.WorldPosition = new(viewCamera!.ScreenToWorld(pointer), HandDepth);
+            DragOutOfTray();
         if (!isDrag)
             return; // it follows the hand, but let go now it would fly home
         ShowLanding();
@@ -100,15 +106,20 @@ partial class PuzzleCtrl
     }
 
     /// <summary>Clicks may turn a block that no longer lies under the pointer. A drag means the one that does.</summary>
-    void DragOutOfTray(Vector2 pointer)
+    void DragOutOfTray()
     {
-        if (seen >= 0 && seen != currentRoot!.rootIndex)
-        {
-            CancelDrag();
-            Grasp(seen, downPos);
-            isDrag = true;
-        }
-        PickUp(pointer);
+        if (seen >= 0)
+            GraspInstead(seen);
+        isDrag = true;
+        PickUp();
+    }
+
+    void GraspInstead(int piece)
+    {
+        if (piece == currentRoot!.rootIndex)
+            return;
+        CancelDrag();
+        Grasp(piece, downPos);
     }
 
     /// <summary>
@@ -119,8 +130,11 @@ partial class PuzzleCtrl
         ? IsWhereItTurned(pointer, TapRange) && IsInTray(viewCamera!.ScreenToWorld(pointer)) // the page's tools are near too
         : IsWhereItTurned(pointer, ClickRange) && !Input.IsFinger;
 
-    bool IsWhereItTurned(Vector2 pointer, float range) =>
-        turnedAt is { } place && Vector2.Distance(viewCamera!.WorldToScreen(place), pointer) <= range;
+    bool IsWhereItTurned(Vector2 pointer, float range)
+    {
+        bool IsNear(Vector2 place) => Vector2.Distance(viewCamera!.WorldToScreen(place), pointer) <= range;
+        return turnedAt is var (start, end) && (IsNear(start) || IsNear(end));
+    }
 
     /// <summary>A block that will only be turned stays in the tray, and one that is only clicked stays on the board.</summary>
     BoxRootWidgetHandler? InHand => isDrag || !isRotate && currentRoot is { isSet: false } ? currentRoot : null;
@@ -142,7 +156,7 @@ partial class PuzzleCtrl
             var distance = Vector3.Distance(hit.Object.WorldPosition, hit.Point);
             if (distance >= best)
                 continue;
-            // A block that flies back can't be taken, but neither does it guard what it flies over.
+            // A block that flies back can't be taken on its way, but neither does it guard what it flies over.
             var piece = boxRootWidgets.FindIndex(block => block.Owner == hit.Object.Parent);
             if (piece >= 0 && boxRootWidgets[piece].isPermitClick)
                 (picked, best) = (piece, distance);
@@ -150,16 +164,24 @@ partial class PuzzleCtrl
         return picked;
     }
 
-    void Take(Vector2 pointer)
+    /// <summary>The block that flies home to this place, or -1: a quick hand takes it again before one sees it arrive.</summary>
+    int PickComing(Vector2 pointer)
+    {
+        var place = viewCamera!.ScreenToWorld(pointer);
+        return boxInitRootWidgets.FindIndex(slot => !boxRootWidgets[slot.rootIndex].isPermitClick && IsInGame(slot)
+            && slot.boxWidgets.Exists(cell => cell.Owner.FromWorld(place).Length() < 0.5f));
+    }
+
+    void Take()
     {
         currentRoot!.Stop();
-        wasLaid = currentRoot.isSet;
+        (takenFrom, currentRoot.isPermitClick) = (currentRoot.place, true);
         currentRoot.RemoveLastPosition(boardInfos);
         CoverHints();
         if (isRotate)
             currentRoot.Owner.Z = HandDepth;
         else
-            PickUp(pointer);
+            PickUp();
         currentRoot.SetShadow(!ISeason.IsRunning);
         SetColorBlock(false);
         StopTutorial();
@@ -167,10 +189,9 @@ partial class PuzzleCtrl
     }
 
     /// <summary>The block grows into the hand, in front of everything.</summary>
-    void PickUp(Vector2 pointer)
+    void PickUp()
     {
         var block = currentRoot!.Owner;
-        clickObject.WorldPosition = new(viewCamera!.ScreenToWorld(pointer), HandDepth);
         block.AttachKeepingWorld(clickObject);
         block.Z = 0;
         Hold(LiftSeconds);
@@ -190,7 +211,8 @@ partial class PuzzleCtrl
     {
         var block = currentRoot!.Owner;
         held = PlaceInHand(currentRoot);
-        var ease = isRotate ? Ease.InOutCubic : Ease.OutCubic; // or it would jump up for a moment at a click that slips
+        var isSlow = isRotate || takenFrom is not null; // or it would jump up for a moment at a click that slips
+        var ease = isSlow ? Ease.InOutCubic : Ease.OutCubic;
         new Sequence(block)
             .Append(block.MoveTo(held, seconds, ease))
             .Join(block.ScaleTo(1, seconds, ease))
@@ -216,7 +238,7 @@ partial class PuzzleCtrl
     /// whenever it shakes.
     /// </summary>
     bool HasOnlySunk(Vector2 block) =>
-        !wasLaid && Vector2.Distance(block, currentShadowRoot!.Owner.Position.AsVector2()) < BlockCoordinate.coordinate.sizeX;
+        takenFrom is null && Vector2.Distance(block, currentShadowRoot!.Owner.Position.AsVector2()) < BlockCoordinate.coordinate.sizeX;
 
     void UpdateShadowPosition(Point currentRootPoint)
     {

@@ -29,33 +29,49 @@ partial class PuzzleCtrl
         if (currentRoot is not { } block || IsBlocked)
             return;
 
-        if (!isDrag && !isRotate)
+        if (IsClick)
         {
-            CancelDrag(); // a click is no move, and lays nothing that happens to hang over the board
+            Click(block);
             return;
         }
 
-        var (wasTap, landing) = (isRotate && IsTap, lastFixedShadowPoint);
-        if (wasTap)
-            Turn();
-        else
-            CountMove();
+        var landing = lastFixedShadowPoint;
+        CountMove();
         LetGo();
-        if (!wasTap && landing is { } place)
+        if (landing is { } place)
             Place(block, place);
         else
-            Return(block, wasTap);
-        if (!wasTap)
-            onMouseCount?.Invoke(moveCount, IsExactBatchBlock(block));
+            Return(block);
+        onMouseCount?.Invoke(moveCount, IsExactBatchBlock(block));
     }
 
     /// <summary>
-    /// The pointer has hardly moved, or it was up again soon and near by, and lays nothing. So a slip of the finger is no drag, also
-    /// where the system makes a mouse of it.
+    /// The pointer has hardly moved, or a hurried hand has slipped: it was up again soon and near by. A finger slips farther, also where
+    /// the system makes a mouse of it. So much room has only a waiting block that lays nothing: from the board it may be a throw home.
     /// </summary>
-    bool IsTap => !isDrag
-        || lastFixedShadowPoint is null && Clock.UnscaledTime - downTime < TapSeconds
-        && Vector2.Distance(downPos, viewCamera!.WorldToScreen(clickObject.WorldPosition.AsVector2())) <= TapRange;
+    bool IsClick => !isDrag
+        || Clock.UnscaledTime - downTime < ClickSeconds
+        && Vector2.Distance(downPos, viewCamera!.WorldToScreen(clickObject.WorldPosition.AsVector2()))
+            <= (takenFrom is null && lastFixedShadowPoint is null ? TapRange : 2 * ClickRange);
+
+    /// <summary>A click is no move. It turns a block that can be turned, and leaves any other where it was.</summary>
+    void Click(BoxRootWidgetHandler block)
+    {
+        if (isRotate)
+        {
+            GraspInstead(meant); // the hand may have slipped and taken a neighbour
+            Turn();
+            LetGo();
+            onChangeBoard?.Invoke();
+        }
+        else if (!block.isSet && takenFrom is { } place)
+        {
+            LetGo();
+            Place(block, place);
+        }
+        else
+            CancelDrag();
+    }
 
     /// <summary>
     /// Something has come between the player and the board: the block in the hand goes home, and no move is counted.
@@ -88,7 +104,7 @@ partial class PuzzleCtrl
         if (isDrag)
             PutBack();
         Rotate(1);
-        turnedAt = viewCamera!.ScreenToWorld(downPos);
+        turnedAt = (viewCamera!.ScreenToWorld(downPos), clickObject.WorldPosition.AsVector2());
         SetColorBlock(true);
         if (isTutorial)
             StartTutorial();
@@ -137,17 +153,14 @@ partial class PuzzleCtrl
         return sequence;
     }
 
-    void Return(BoxRootWidgetHandler block, bool wasTap)
+    void Return(BoxRootWidgetHandler block)
     {
-        if (!wasTap)
-        {
-            OnMouseUpAnimation(block, ReturnSeconds);
-            CustomJxSoundHelper.Play("se_blockwrong");
-        }
+        OnMouseUpAnimation(block, ReturnSeconds);
+        CustomJxSoundHelper.Play("se_blockwrong");
         onChangeBoard?.Invoke();
     }
 
-    /// <summary>The block flies back into its slot. It can't be taken before it is there.</summary>
+    /// <summary>The block flies back into its slot. Until it is there it can only be taken in that place.</summary>
     void OnMouseUpAnimation(BoxRootWidgetHandler block, float time)
     {
         var slot = boxInitRootWidgets[block.rootIndex].Owner;

@@ -129,9 +129,12 @@ partial class PuzzleCtrl
                     block.SetOverlapColor(other);
 
         bool Waits(BoxRootWidgetHandler block) =>
-            !block.isSet && (inclusionCurrentBlock || block != currentRoot)
-            && (block.rootIndex < currentlevel!.blockcount || fakeRootWidgets.Contains(block.rootIndex));
+            !block.isSet && (inclusionCurrentBlock || block != currentRoot) && IsInGame(block);
     }
+
+    /// <summary>False for a decoy that was removed.</summary>
+    bool IsInGame(BoxRootWidgetHandler block) =>
+        block.rootIndex < currentlevel!.blockcount || fakeRootWidgets.Contains(block.rootIndex);
 
     void MeasureTray()
     {
@@ -140,9 +143,9 @@ partial class PuzzleCtrl
         (leftX, rightX) = (cell.sizeX / 2 - HalfTrayWidth, HalfTrayWidth - cell.sizeX / 2);
     }
 
+    /// <summary>How broad it is shown doesn't matter: close to its sides there is nothing else that a hand could mean.</summary>
     /// <param name="place">In the world.</param>
-    bool IsInTray(Vector2 place) => Math.Abs(place.X - topPosition.WorldPosition.X) < HalfTrayWidth
-        && place.Y > bottomPosition.WorldPosition.Y && place.Y < topPosition.WorldPosition.Y;
+    bool IsInTray(Vector2 place) => place.Y > bottomPosition.WorldPosition.Y && place.Y < topPosition.WorldPosition.Y;
 
     void CaptureTrayAnchors() => (trayAnchorWorldY, boardAnchorWorldY) = (initPoint.WorldPosition.Y, Owner.WorldPosition.Y);
 
