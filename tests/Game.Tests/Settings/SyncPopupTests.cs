@@ -156,6 +156,7 @@ public sealed class SyncPopupTests : CloudTest
         StepUntil(() => Popup == "DataSyncSuccessPopup");
 
         Assert.Equal((other.UserId, true), (TaloranHelper.UserId, ImprintaHelper.IsInStep));
+        Assert.Equal(isAsked, Outcomes[^1].Item2 == ResolveDataConflictResult.SelectServer); // which gives up the level in play
         Assert.Equal(other.UserId, Server.Ask(static database => database.Value<string>("SELECT user_id FROM sign_ins")));
         Assert.Equal(ahead is "the device" or "the server", quests[0].record.isRecive);
         Assert.Equal(ImprintaHelper.SerializeAllClientData()![SnapshotKeys.Quests], SavedBy(other)[SnapshotKeys.Quests]);

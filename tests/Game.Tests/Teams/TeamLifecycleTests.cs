@@ -141,7 +141,7 @@ public sealed class TeamLifecycleTests : TeamControllerTest
         Expect(DBErrorCode.PendingJoinRequest, Teams.JoinTeamAsync(teamId));
         Assert.Equal(["enterTeamChat", "j/: Ann wants to join the team!"], Said());
         Assert.True(Finish(Teams.UpdateMyInfoAsync()));
-        Assert.Equal((true, false), (Teams.IsPendingTeamId(teamId), Teams.HasTeam()));
+        Assert.Equal((true, false, true), (Teams.IsPendingTeamId(teamId), Teams.HasTeam(), Teams.MayHaveTeam));
 
         Lea.SetRank(teamId, Me, "Member");
         Chat.Emit("chat", new { _id = "1", teamId, type = "s", subType = "accept", userId = Me });

@@ -9,9 +9,10 @@ partial class TeamDBController
     public bool IsMyUserExist() => !string.IsNullOrWhiteSpace(MyData.Name);
 
     /// <summary>
-    /// For whoever can't ask the server now. Before it has told, only this much is certain: without a name there is no team.
+    /// For whoever can't ask the server now. Before it has told, only this much is certain: without a name there is no team. And
+    /// whoever has asked to join one may be let in at any moment.
     /// </summary>
-    public bool MayHaveTeam => isLoaded ? HasTeam() : Band.MyUserName != "";
+    public bool MayHaveTeam => isLoaded ? HasTeam() || pendingTeamIdList.Count > 0 : Band.MyUserName != "";
 
     /// <summary>Without a team the scores are still kept, for joining one.</summary>
     /// <param name="score1">The level.</param>

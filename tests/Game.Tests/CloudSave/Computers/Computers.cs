@@ -60,7 +60,7 @@ sealed partial class Computers : SteppedGame
         network.Become(ServerHealth.Up);
         Look();
         diary.Add($"    {book}");
-        if (next.Call is null && App.IsRunning && ImprintaHelper.IsInStep)
+        if (next is { Call: null, HasRival: false } && App.IsRunning && ImprintaHelper.IsInStep) // of a rival it may hear later
             CheckConnection();
     }
 
