@@ -12,7 +12,9 @@ public abstract class GameTest : SteppedGame, IAsyncDisposable
 {
     const string LogVariable = "CELLORA_LOG";
 
-    readonly string? levelBefore = Environment.GetEnvironmentVariable(LogVariable);
+    /// <summary>Tests are about the game that players get, whatever a developer has set for his own.</summary>
+    static GameTest() =>
+        Array.ForEach([LogVariable, "CELLORA_TESTER"], static variable => Environment.SetEnvironmentVariable(variable, null));
 
     protected GameTest()
     {
@@ -57,7 +59,7 @@ public abstract class GameTest : SteppedGame, IAsyncDisposable
     public ValueTask DisposeAsync()
     {
         Dispose();
-        Environment.SetEnvironmentVariable(LogVariable, levelBefore);
+        Environment.SetEnvironmentVariable(LogVariable, null);
         if (FailureRecord.Complaints is [_, ..] complaints)
             Assert.Fail(
                 $"{string.Join('\n', complaints)}\nIf the test is about this error, it calls ExpectError with a part of its text.");

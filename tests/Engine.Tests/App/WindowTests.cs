@@ -115,10 +115,14 @@ public sealed class WindowTests : EngineTest
 
     static int Run(Setup game)
     {
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "none yet"u8);
+        Choose(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        Choose(SDL_HINT_AUDIO_DRIVER, "none yet"u8);
         return Window.Run(game);
     }
+
+    /// <summary>Also where the environment has chosen another one.</summary>
+    static void Choose(ReadOnlySpan<byte> hint, ReadOnlySpan<byte> driver) =>
+        SDL_SetHintWithPriority(hint, driver, SDL_HintPriority.SDL_HINT_OVERRIDE);
 
     static unsafe void Tell(SDL_Event item) => SDL_PushEvent(&item);
 
@@ -202,7 +206,7 @@ public sealed class WindowTests : EngineTest
                     break;
                 case 6:
                     Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED } });
-                    SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+                    Choose(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
                     Tell(new() { adevice = new() { type = SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED } });
                     break;
                 case 7:

@@ -107,7 +107,8 @@ public sealed class SeasonTests : GameTest
     [Fact]
     public void The_news_come_once_a_season()
     {
-        PopupManager.Add("NewsPopup", ScreenTemplates.Make<PopupHandler>("InstantMessagePopup", Scenes.Persistent)!);
+        PopupManager.Show("InstantMessagePopup", "The news wait behind this, and nobody sees them.");
+        Tells(12, 23, 2026);
 
         Assert.Equal([true, false, true], [Tells(12, 24, 2026), Tells(1, 4, 2027), Tells(12, 24, 2027)]);
         Preferences.Set("Christmas Season_NewsPopup_SHOWN_TIME", "12/20/2028 10:00:00");

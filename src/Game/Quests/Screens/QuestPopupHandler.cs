@@ -76,7 +76,7 @@ sealed partial class QuestPopupHandler : PopupHandler, IQuestRowHost
         QuestReporter.TouchQuest();
         var hasNews = Released.Any(static quest => IsRewardWaiting(quest) && !quest.record.isClearAnimation);
         badge.ShowFirstOffer();
-        CreateQuestList();
+        Preferences.InOneSave(CreateQuestList); // for a new player each row notes that its quest was seen
         FitRows();
         questCount.Text = new QuestProgress(Released.Count(static quest => quest.record.isClear), Released.Count()).ToString();
         getAll.Interactable = CompleteWidgets.Length > 0;

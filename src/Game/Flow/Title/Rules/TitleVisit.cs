@@ -35,13 +35,16 @@ static class TitleVisit
 
     static void WelcomeNewcomer()
     {
-        PopupManager.Queue("TutorialPopup", true);
-        Catalogue.tutorialdata.SaveMarked(Writer + "tutorialData.isFirst", static shown => shown.isFirst = false);
+        PopupManager.Queue("TutorialPopup", true, static _ => MarkTaught());
         KeepVersion(isFirst: true, "1");
         MarkKnown(NewDailyKey);
         MarkKnown(NewRotateKey);
         PastVersionNotices.MarkDataSyncKnown();
     }
+
+    /// <summary>Only now: whoever closes the game in the middle of the tutorial gets it again.</summary>
+    static void MarkTaught() =>
+        Catalogue.tutorialdata.SaveMarked(Writer + "tutorialData.isFirst", static shown => shown.isFirst = false);
 
     static void TellOfUpdate()
     {

@@ -33,6 +33,7 @@ sealed class NewsPopupHandler : PopupHandler
     public override void OnWillEnter(object? param)
     {
         isAnswered = false;
+        SeasonEventManager.Instance.NoteNewsTold();
         Play(popupShowBGM);
     }
 
