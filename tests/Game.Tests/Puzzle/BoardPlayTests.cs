@@ -402,6 +402,27 @@ public sealed class BoardPlayTests : BoardTest
     }
 
     [Fact]
+    public void A_block_in_the_hand_is_covered_by_none_that_comes_home()
+    {
+        LoadTurning("AAAAA", "BBBBB");
+        var (lower, upper) = (Board.boxRootWidgets[0], Board.boxRootWidgets[1]);
+        var middle = upper.rotateRoot.Owner;
+        PutUnder(OnScreen(lower.boxWidgets[4].Owner) + OnScreen(upper.boxWidgets[0].Owner) - OnScreen(middle), upper);
+        Click(OnScreen(upper.boxWidgets[4].Owner));
+        Assert.Contains(lower.boxWidgets, static cell => cell.Cover != CellCover.None);
+
+        Take(1);
+        MoveTo(new(0, -9));
+        Input.Release(Input.Pointer);
+        Step();
+        Take(0);
+        MoveTo(new(0, 0));
+        Step(0.3f);
+        Assert.Equal(lower, Held);
+        Assert.DoesNotContain(lower.boxWidgets, static cell => cell.Cover != CellCover.None);
+    }
+
+    [Fact]
     public void Blocks_of_crowded_rotate_levels_seldom_tangle()
     {
         var (random, taps, tangles) = (new Random(1), 0, 0);
