@@ -402,6 +402,28 @@ public sealed class BoardPlayTests : BoardTest
     }
 
     [Fact]
+    public void A_laid_block_on_which_a_click_has_slipped_can_be_thrown_home()
+    {
+        LoadTurning("AAAAA", "BBBBB");
+        var (laid, waiting) = (Board.boxRootWidgets[0], Board.boxRootWidgets[1]);
+        Drag(0, Board.boxHintRootWidgets[0].points[0]);
+        var place = OnScreen(laid.boxWidgets[0].Owner);
+        var below = place - new Vector2(0, Screen.Height / 25f);
+        PutUnder(below, waiting);
+        Input.Press(below);
+        Step();
+        Input.Release(place);
+        Step();
+        Assert.Equal(1, waiting.turns);
+
+        Input.Press(place);
+        Step();
+        Input.Release(Vector2.One);
+        Step();
+        Assert.Equal((false, 0), (laid.isSet, Board.RestCount()));
+    }
+
+    [Fact]
     public void A_block_in_the_hand_is_covered_by_none_that_comes_home()
     {
         LoadTurning("AAAAA", "BBBBB");

@@ -95,10 +95,10 @@ partial class PuzzleCtrl
         isDrag |= Vector2.Distance(downPos, pointer) > (isRotate && Input.IsFinger ? TapRange : ClickRange);
         if (InHand is null)
             return;
+        if (isRotate && !wasDrag)
+            DragOutOfTray(); // perhaps a laid block comes in its place
         if (currentRoot.isSet)
             Take();
-        if (isRotate && !wasDrag)
-            DragOutOfTray();
         if (!isDrag)
             return; // it follows the hand, but let go now it would fly home
         ShowLanding();
