@@ -132,8 +132,8 @@ partial class PuzzleCtrl
 
     bool IsWhereItTurned(Vector2 pointer, float range)
     {
-        bool IsNear(Vector2 place) => Vector2.Distance(viewCamera!.WorldToScreen(place), pointer) <= range;
-        return turnedAt is var (start, end) && (IsNear(start) || IsNear(end));
+        float WayFrom(Vector2 place) => Vector2.Distance(viewCamera!.WorldToScreen(place), pointer);
+        return turnedAt is var (start, end) && (WayFrom(start) <= range || WayFrom(end) <= ClickRange);
     }
 
     /// <summary>A block that will only be turned stays in the tray, and one that is only clicked stays on the board.</summary>
