@@ -201,6 +201,9 @@ public sealed class BoardPlayTests : BoardTest
         Input.Press(slot);
         Step();
         Assert.Equal(Board.boxRootWidgets[0], Held);
+        MoveTo(Board.boxHintRootWidgets[0].points[0]);
+        Drop();
+        Take(0); // from the board, as any other
         Throw();
         Take(1);
         Assert.Equal(Board.boxRootWidgets[1], Held);
@@ -399,6 +402,20 @@ public sealed class BoardPlayTests : BoardTest
             place = comesBack ? place : Input.Pointer;
             PutUnder(place, Board.boxRootWidgets[1]);
         }
+    }
+
+    [Fact]
+    public void A_click_beside_the_place_to_which_one_has_slipped_turns_nothing()
+    {
+        LoadTurning("AAAAA");
+        var place = OnScreen(Board.boxRootWidgets[0].boxWidgets[0].Owner);
+        var slip = new Vector2(Screen.Height / 25f, 0);
+        Input.Press(place);
+        Step();
+        Input.Release(place - slip);
+        Step();
+        Click(place - 1.5f * slip);
+        Assert.Equal(1, Board.boxRootWidgets[0].turns);
     }
 
     [Fact]
