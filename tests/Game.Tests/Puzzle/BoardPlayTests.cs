@@ -201,6 +201,9 @@ public sealed class BoardPlayTests : BoardTest
         Input.Press(slot);
         Step();
         Assert.Equal(Board.boxRootWidgets[0], Held);
+        MoveTo(Board.boxHintRootWidgets[0].points[0]);
+        Drop();
+        Take(0); // from the board, as any other
         Throw();
         Take(1);
         Assert.Equal(Board.boxRootWidgets[1], Held);
@@ -399,6 +402,63 @@ public sealed class BoardPlayTests : BoardTest
             place = comesBack ? place : Input.Pointer;
             PutUnder(place, Board.boxRootWidgets[1]);
         }
+    }
+
+    [Fact]
+    public void A_click_beside_the_place_to_which_one_has_slipped_turns_nothing()
+    {
+        LoadTurning("AAAAA");
+        var place = OnScreen(Board.boxRootWidgets[0].boxWidgets[0].Owner);
+        var slip = new Vector2(Screen.Height / 25f, 0);
+        Input.Press(place);
+        Step();
+        Input.Release(place - slip);
+        Step();
+        Click(place - 1.5f * slip);
+        Assert.Equal(1, Board.boxRootWidgets[0].turns);
+    }
+
+    [Fact]
+    public void A_laid_block_on_which_a_click_has_slipped_can_be_thrown_home()
+    {
+        LoadTurning("AAAAA", "BBBBB");
+        var (laid, waiting) = (Board.boxRootWidgets[0], Board.boxRootWidgets[1]);
+        Drag(0, Board.boxHintRootWidgets[0].points[0]);
+        var place = OnScreen(laid.boxWidgets[0].Owner);
+        var below = place - new Vector2(0, Screen.Height / 25f);
+        PutUnder(below, waiting);
+        Input.Press(below);
+        Step();
+        Input.Release(place);
+        Step();
+        Assert.Equal(1, waiting.turns);
+
+        Input.Press(place);
+        Step();
+        Input.Release(Vector2.One);
+        Step();
+        Assert.Equal((false, 0), (laid.isSet, Board.RestCount()));
+    }
+
+    [Fact]
+    public void A_block_in_the_hand_is_covered_by_none_that_comes_home()
+    {
+        LoadTurning("AAAAA", "BBBBB");
+        var (lower, upper) = (Board.boxRootWidgets[0], Board.boxRootWidgets[1]);
+        var middle = upper.rotateRoot.Owner;
+        PutUnder(OnScreen(lower.boxWidgets[4].Owner) + OnScreen(upper.boxWidgets[0].Owner) - OnScreen(middle), upper);
+        Click(OnScreen(upper.boxWidgets[4].Owner));
+        Assert.Contains(lower.boxWidgets, static cell => cell.Cover != CellCover.None);
+
+        Take(1);
+        MoveTo(new(0, -9));
+        Input.Release(Input.Pointer);
+        Step();
+        Take(0);
+        MoveTo(new(0, 0));
+        Step(0.3f);
+        Assert.Equal(lower, Held);
+        Assert.DoesNotContain(lower.boxWidgets, static cell => cell.Cover != CellCover.None);
     }
 
     [Fact]

@@ -20,11 +20,6 @@ partial class PuzzleCtrl
     const float PreviewSeconds = 0.08f;
 
     /// <summary>
-    /// Where the first cell of the held block belongs, seen from the pointer; the block may still be on its way there.
-    /// </summary>
-    Vector2 held;
-
-    /// <summary>
     /// Where in the world a click has turned a block, until the pointer leaves that place: the next click means the same block, even
     /// if it has turned away from there. Where the click slipped, the pointer may have stayed at its end or come back to its start.
     /// </summary>
@@ -95,10 +90,10 @@ partial class PuzzleCtrl
         isDrag |= Vector2.Distance(downPos, pointer) > (isRotate && Input.IsFinger ? TapRange : ClickRange);
         if (InHand is null)
             return;
+        if (isRotate && !wasDrag)
+            DragOutOfTray(); // perhaps a laid block comes in its place
         if (currentRoot.isSet)
             Take();
-        if (isRotate && !wasDrag)
-            DragOutOfTray();
         if (!isDrag)
             return; // it follows the hand, but let go now it would fly home
         ShowLanding();
@@ -132,8 +127,8 @@ partial class PuzzleCtrl
 
     bool IsWhereItTurned(Vector2 pointer, float range)
     {
-        bool IsNear(Vector2 place) => Vector2.Distance(viewCamera!.WorldToScreen(place), pointer) <= range;
-        return turnedAt is var (start, end) && (IsNear(start) || IsNear(end));
+        float WayFrom(Vector2 place) => Vector2.Distance(viewCamera!.WorldToScreen(place), pointer);
+        return turnedAt is var (start, end) && (WayFrom(start) <= range || WayFrom(end) <= ClickRange);
     }
 
     /// <summary>A block that will only be turned stays in the tray, and one that is only clicked stays on the board.</summary>
@@ -210,11 +205,10 @@ partial class PuzzleCtrl
     void Hold(float seconds = 0)
     {
         var block = currentRoot!.Owner;
-        held = PlaceInHand(currentRoot);
         var isSlow = isRotate || takenFrom is not null; // or it would jump up for a moment at a click that slips
         var ease = isSlow ? Ease.InOutCubic : Ease.OutCubic;
         new Sequence(block)
-            .Append(block.MoveTo(held, seconds, ease))
+            .Append(block.MoveTo(PlaceInHand(currentRoot), seconds, ease))
             .Join(block.ScaleTo(1, seconds, ease))
             .Join(currentRoot.MoveShadow(isLifted: true, seconds))
             .Key(currentRoot);
@@ -224,7 +218,7 @@ partial class PuzzleCtrl
     void ShowLanding()
     {
         var hand = clickObject.WorldPosition.AsVector2();
-        var block = Owner.FromWorld(hand + held);
+        var block = Owner.FromWorld(hand + PlaceInHand(currentRoot!)); // it may still be on its way there
         var place = BlockCoordinate.coordinate.WorldToPuzzle(new(block, 0));
         if (currentRoot!.IsValidPosition(boardInfos, place))
             UpdateShadowPosition(place);

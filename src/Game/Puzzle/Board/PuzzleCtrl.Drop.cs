@@ -179,7 +179,7 @@ partial class PuzzleCtrl
             {
                 block.Owner.Position = Home(); // the tray may have moved meanwhile
                 block.isPermitClick = true;
-                SetColorBlock(true);
+                SetColorBlock(InHand is null);
                 if (isTutorial)
                     StartTutorial();
             });
