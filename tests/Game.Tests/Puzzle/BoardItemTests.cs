@@ -239,4 +239,19 @@ public sealed class BoardItemTests : BoardTest
         Drag(2, Board.boxHintRootWidgets[2].points[0]);
         Assert.False(finger.Active);
     }
+
+    [Fact]
+    public void The_hand_of_the_tutorial_waits_until_the_players_own_is_empty()
+    {
+        Load(Draw(twins), tutorial: true);
+        Take(0);
+        MoveTo(new(0, -9));
+        Input.Release(Input.Pointer);
+        Step();
+        Take(1);
+        Step(0.3f);
+        Assert.False(Board.finger!.Active);
+        Drop();
+        Assert.True(Board.finger.Active);
+    }
 }

@@ -180,7 +180,7 @@ partial class PuzzleCtrl
                 block.Owner.Position = Home(); // the tray may have moved meanwhile
                 block.isPermitClick = true;
                 SetColorBlock(InHand is null);
-                if (isTutorial)
+                if (isTutorial && InHand is null)
                     StartTutorial();
             });
 
