@@ -107,8 +107,8 @@ public sealed class SeasonTests : GameTest
     [Fact]
     public void The_news_come_once_a_season()
     {
-        PopupManager.Show("InstantMessagePopup", "The news wait behind this, and nobody sees them.");
-        Tells(12, 23, 2026);
+        Wait(12, 23, 2026);
+        PopupManager.CloseImmediate(); // nobody sees them
 
         Assert.Equal([true, false, true], [Tells(12, 24, 2026), Tells(1, 4, 2027), Tells(12, 24, 2027)]);
         Preferences.Set("Christmas Season_NewsPopup_SHOWN_TIME", "12/20/2028 10:00:00");
@@ -116,11 +116,26 @@ public sealed class SeasonTests : GameTest
 
         bool Tells(int month, int day, int year)
         {
-            this.StartSeason(month, day, year).InitPopup();
-            Pass(0.5f);
+            Wait(month, day, year);
+            Close();
             var isOpen = PopupManager.CurrentPopup is not null;
-            PopupManager.CloseImmediate();
+            Close();
+            Assert.Null(PopupManager.CurrentPopup);
             return isOpen;
+        }
+
+        void Wait(int month, int day, int year)
+        {
+            PopupManager.Show("InstantMessagePopup", "The news wait behind this.");
+            this.StartSeason(month, day, year).InitPopup();
+            Seasons.InitPopup(); // the title page asks until they have come
+            Pass(0.5f);
+        }
+
+        void Close()
+        {
+            PopupManager.Close();
+            Pass(0.5f);
         }
     }
 
