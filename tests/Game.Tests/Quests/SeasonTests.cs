@@ -107,16 +107,24 @@ public sealed class SeasonTests : GameTest
     [Fact]
     public void The_news_come_once_a_season()
     {
-        Wait(12, 23, 2026);
-        PopupManager.CloseImmediate(); // nobody sees them
+        this.StartSeason(12, 24, 2026);
+        Wait();
+        PopupManager.CloseImmediate(); // as for a player who follows a quest: nobody sees what waited
 
-        Assert.Equal([true, false, true], [Tells(12, 24, 2026), Tells(1, 4, 2027), Tells(12, 24, 2027)]);
+        Assert.True(Tells());
+        Assert.Equal([false, true], [TellsOn(1, 4, 2027), TellsOn(12, 24, 2027)]);
         Preferences.Set("Christmas Season_NewsPopup_SHOWN_TIME", "12/20/2028 10:00:00");
-        Assert.False(Tells(12, 24, 2028));
+        Assert.False(TellsOn(12, 24, 2028));
 
-        bool Tells(int month, int day, int year)
+        bool TellsOn(int month, int day, int year)
         {
-            Wait(month, day, year);
+            this.StartSeason(month, day, year);
+            return Tells();
+        }
+
+        bool Tells()
+        {
+            Wait();
             Close();
             var isOpen = PopupManager.CurrentPopup is not null;
             Close();
@@ -124,10 +132,10 @@ public sealed class SeasonTests : GameTest
             return isOpen;
         }
 
-        void Wait(int month, int day, int year)
+        void Wait()
         {
             PopupManager.Show("InstantMessagePopup", "The news wait behind this.");
-            this.StartSeason(month, day, year).InitPopup();
+            Seasons.InitPopup();
             Seasons.InitPopup(); // the title page asks until they have come
             Pass(0.5f);
         }
