@@ -107,20 +107,43 @@ public sealed class SeasonTests : GameTest
     [Fact]
     public void The_news_come_once_a_season()
     {
-        PopupManager.Show("InstantMessagePopup", "The news wait behind this, and nobody sees them.");
-        Tells(12, 23, 2026);
+        this.StartSeason(12, 24, 2026);
+        Wait();
+        PopupManager.CloseImmediate(); // as for a player who follows a quest: nobody sees what waited
 
-        Assert.Equal([true, false, true], [Tells(12, 24, 2026), Tells(1, 4, 2027), Tells(12, 24, 2027)]);
+        Assert.True(Tells());
+        Assert.Equal([false, true], [TellsOn(1, 4, 2027), TellsOn(12, 24, 2027)]);
         Preferences.Set("Christmas Season_NewsPopup_SHOWN_TIME", "12/20/2028 10:00:00");
-        Assert.False(Tells(12, 24, 2028));
+        Assert.False(TellsOn(12, 24, 2028));
 
-        bool Tells(int month, int day, int year)
+        bool TellsOn(int month, int day, int year)
         {
-            this.StartSeason(month, day, year).InitPopup();
-            Pass(0.5f);
+            this.StartSeason(month, day, year);
+            return Tells();
+        }
+
+        bool Tells()
+        {
+            Wait();
+            Close();
             var isOpen = PopupManager.CurrentPopup is not null;
-            PopupManager.CloseImmediate();
+            Close();
+            Assert.Null(PopupManager.CurrentPopup);
             return isOpen;
+        }
+
+        void Wait()
+        {
+            PopupManager.Show("InstantMessagePopup", "The news wait behind this.");
+            Seasons.InitPopup();
+            Seasons.InitPopup(); // the title page asks until they have come
+            Pass(0.5f);
+        }
+
+        void Close()
+        {
+            PopupManager.Close();
+            Pass(0.5f);
         }
     }
 

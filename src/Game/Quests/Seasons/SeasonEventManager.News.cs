@@ -7,8 +7,6 @@ partial class SeasonEventManager
 {
     const string NewsPopup = "NewsPopup";
 
-    bool isNewsQueued;
-
     /// <summary>Holds the <see cref="SeasonYear"/> in which the news were last told.</summary>
     public static string GetNewsPopupShownKey(SeasonEventData data) => "NewsPopup_SHOWN_" + data.Name;
 
@@ -23,8 +21,8 @@ partial class SeasonEventManager
             return;
         var key = GetNewsPopupShownKey(season);
         MigrateLegacyNewsPopupShownTime(key);
-        if (Preferences.GetInt(key) != SeasonYear && !isNewsQueued)
-            isNewsQueued = MirrinPopupService.TryQueue(NewsPopup, nameof(SeasonEventManager));
+        if (Preferences.GetInt(key) != SeasonYear && !PopupManager.IsOpenOrQueued(NewsPopup))
+            MirrinPopupService.TryQueue(NewsPopup, nameof(SeasonEventManager));
     }
 
     /// <summary>Only once the player sees them: they may wait behind the tutorial, and the game be closed before its end.</summary>

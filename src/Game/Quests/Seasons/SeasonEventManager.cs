@@ -58,7 +58,7 @@ sealed partial class SeasonEventManager : SingletonScriptableBase<SeasonEventMan
 
     public void Init()
     {
-        (CurrentEvent, HasBeenApplying, isNewsQueued) = (null, false, false);
+        (CurrentEvent, HasBeenApplying) = (null, false);
         if (originAudioList.Length == 0)
             ImportAudio();
         if (IsRuntimeCheatActive)
