@@ -10,8 +10,6 @@ partial class PlaySceneHandler
     /// </summary>
     Data.Level? unfinished;
 
-    Data.Level? Lasting => run is { isBrain: false, isTimeAttack: false, isSolver: false, isTrial: false } ? CurrentLevel : null;
-
     /// <summary>For who takes the player off the page without a question: the level waits for them as it is.</summary>
     public static void PutBoardAside()
     {
@@ -24,7 +22,7 @@ partial class PlaySceneHandler
     /// <summary>Goes on where the game was closed in the middle of this level.</summary>
     bool TakeUpBoard()
     {
-        unfinished = Lasting;
+        GoOnWithBoard();
         if (unfinished is null || UnfinishedLevels.Find(unfinished) is not { } left)
             return false;
         ShowBoard(isClearPosition: false);
@@ -54,5 +52,6 @@ partial class PlaySceneHandler
             ForgetBoard();
     }
 
-    void GoOnWithBoard() => unfinished = Lasting;
+    void GoOnWithBoard() =>
+        unfinished = run is { isBrain: false, isTimeAttack: false, isSolver: false, isTrial: false } ? CurrentLevel : null;
 }

@@ -143,7 +143,7 @@ partial class PuzzleCtrl
         (leftX, rightX) = (cell.sizeX / 2 - HalfTrayWidth, HalfTrayWidth - cell.sizeX / 2);
     }
 
-    /// <summary>How broad it is shown doesn't matter: close to its sides there is nothing else that a hand could mean.</summary>
+    /// <summary>How broad it is shown doesn't matter: beside it stand only the page's tools, and no block belongs there.</summary>
     /// <param name="place">In the world.</param>
     bool IsInTray(Vector2 place) => place.Y > bottomPosition.WorldPosition.Y && place.Y < topPosition.WorldPosition.Y;
 
