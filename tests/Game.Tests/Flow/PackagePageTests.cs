@@ -28,10 +28,12 @@ public sealed class PackagePageTests : GameTest
     {
         StartSetups();
         Package("ColorA").updateNumber = PlannerBuild.Instance.UpdateNumber + 1;
-        Assert.Equal(["Novice", "Basic2", "Basic4"], PackageShelves.Basic[..3].Select(package => package.name));
-        Assert.Equal(["RotateA", "RotateB", "RotateC"], PackageShelves.Rotate.Select(package => package.name));
-        Assert.Equal(["SummerA", "SummerB", "WinterA", "WinterB"], PackageShelves.Premium.Select(package => package.name));
-        Assert.Equal("MasterT", PackageShelves.Basic[^1].name);
+        Data.Package[][] shelves = [PackageShelves.Basic, PackageShelves.Rotate, PackageShelves.Premium];
+        Assert.Equal(["Novice", "Basic2", "Basic4"], shelves[0][..3].Select(package => package.name));
+        Assert.Equal(["RotateA", "RotateB", "RotateC"], shelves[1][..3].Select(package => package.name));
+        Assert.Equal(["SummerA", "SummerB", "WinterA", "WinterB"], shelves[2][..4].Select(package => package.name));
+        Assert.All(DataContainer.Data.packages, package => Assert.Equal(
+            package.isDaily || package.name == "ColorA" ? 0 : 1, shelves.Count(shelf => shelf.Contains(package))));
     }
 
     [Fact]

@@ -61,6 +61,7 @@ public sealed class UnattendedRunTests : GameTest
 
     [Theory]
     [InlineData("Levels=Novice", 2, "Levels=Novice names no level")]
+    [InlineData("Levels=99999", 2, "99999")]
     [InlineData("MoveMultiplier=0.1", 1, null)]
     [InlineData("PlayCount=many", 2, "PlayCount=many is not a number")]
     [InlineData("RunGroup=../up", 2, "not the plain name of a folder")]
@@ -95,9 +96,10 @@ public sealed class UnattendedRunTests : GameTest
     }
 
     [Fact]
-    public void A_level_that_it_gives_up_is_not_kept_for_a_player()
+    public void A_level_that_it_gives_up_is_named_and_not_kept_for_a_player()
     {
-        Run("RunGroup=Night", "Levels=1", "MoveMultiplier=0.1");
+        Run("RunGroup=Night", "Levels=2", "MoveMultiplier=0.1");
+        Assert.Contains("Level 2 was not won: MOVE after 1 of 1 moves.", Warnings);
         var level = DataContainer.Data.currentLevel!;
         App.End();
         Assert.Null(UnfinishedLevels.Find(level));

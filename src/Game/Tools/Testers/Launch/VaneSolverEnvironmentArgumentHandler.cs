@@ -55,7 +55,12 @@ class VaneSolverEnvironmentArgumentHandler(IBaseSheetData? sheetHeader, ISolverH
     public virtual void OnEndGame(IBaseSheetData result)
     {
         var time = Since(attemptStart);
-        hasLost |= result.EndResult != nameof(Match3GameEndReason.WIN);
+        if (result.EndResult != nameof(Match3GameEndReason.WIN))
+        {
+            hasLost = true;
+            var moves = Invariant($"{result.UsedMoveCount} of {result.InitialMoveCount} moves");
+            Engine.Log.Warning(Invariant($"Level {result.LevelIndex} was not won: {result.EndResult} after {moves}."));
+        }
         SolverWebRequest.SendLog(new DefaultSolverWebRequestParameter
         {
             RunGroup = GetRunGroup(),
@@ -139,8 +144,8 @@ class VaneSolverEnvironmentArgumentHandler(IBaseSheetData? sheetHeader, ISolverH
     {
         var end = Clock.UnscaledTime + LastAnswerSeconds;
         await Frames.Until(() => isAnswered() || Clock.UnscaledTime > end);
-        if (SolverManager.Instance.TotalLevelCount == 0) // a night without a level has won nothing
-            ToolStart.Refuse($"Levels={GetLevels()} names no level.");
+        if (!SolverManager.Instance.HasLevel) // a night without a level has won nothing
+            ToolStart.Refuse(Invariant($"Levels={GetLevels()} names no level from 1 to {solverHandler.GetLastLevelIndex()}."));
         else
             App.Quit(hasLost ? 1 : 0);
     }

@@ -21,6 +21,9 @@ sealed partial class SolverManager : Singleton<SolverManager>
 
     public int TotalLevelCount => levels.Count;
 
+    /// <summary>The list may hold numbers that no level has.</summary>
+    public bool HasLevel => GetLastLevelIndex() is var last && levels.Exists(level => level >= 1 && level <= last);
+
     public void SetSolverHandler(ISolverHandler? handler) => solverHandler = handler;
 
     public int GetLastLevelIndex() => solverHandler?.GetLastLevelIndex() ?? -1;
