@@ -2,6 +2,7 @@ using static Cellora.Teams.R7NTeamDataConverter;
 
 namespace Cellora.Teams;
 
+// The server that comes with the game answers 404 to GetTeamByUId, ChangeLeader and UpdateTeamMemberMetaData.
 partial class R7NTeamServerConnector
 {
     public static Task<DBResult<TeamList>> GetTeamListAsync(string? accessToken, TeamListRequest request, int maxCount) =>

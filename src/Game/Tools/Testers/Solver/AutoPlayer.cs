@@ -32,6 +32,7 @@ sealed class AutoPlayer(PuzzleCtrl board, Func<Task> waitForBoard, CancellationT
                 await Frames.Delay(Landing, stop);
             }
         }
+        Log.Warning("The automatic player finds no move that leads on.");
         return Match3GameEndReason.INVALID_SOLVER;
     }
 
