@@ -4,9 +4,8 @@ namespace Cellora.Server;
 abstract class Service
 {
     /// <summary>
-    /// Runs at every start, so it says IF NOT EXISTS. A table that a server already has stays as it is: what it lacks gets a
-    /// table of its own, with the same key. A column that names a player REFERENCES accounts ON DELETE CASCADE: then a deleted
-    /// account leaves nothing behind.
+    /// Runs at every start, so it says IF NOT EXISTS, and never changes a table that is there. A column that names a player
+    /// REFERENCES accounts ON DELETE CASCADE: then a deleted account leaves nothing behind.
     /// </summary>
     public virtual string Tables => "";
 
