@@ -32,9 +32,10 @@ public sealed class ShippedLevelsTests
         levels[3] = levels[2];
         levels[4].level[^1] = levels[4].level[0];
         Array.Clear(Named("RotateA").levels[0].rotateIndex!);
-        foreach (var next in root.packages.Skip(1).Where(static package => package is
-            { isDaily: false, isRotateMode: false, unLockTarget: null or "Novice" }))
-            (next.unLockCondition, next.unLockTarget) = ("packageClear", "RotateA");
+        var next = root.packages.Skip(1).Where(static package =>
+            package is { isDaily: false, isRotateMode: false, unLockTarget: null or "Novice" });
+        foreach (var package in next)
+            (package.unLockCondition, package.unLockTarget) = ("packageClear", "RotateA");
         (Named("Basic2").unLockCondition, Named("Basic2").unLockTarget) = ("star", "9999");
         root.quests[2].cleartarget = "Novice,21";
 
