@@ -19,13 +19,15 @@ sealed class AlertField : TextField
     public AlertField(string hint, AlertStyle style) : base(font, hint)
     {
         this.style = style;
-        (Color, Padding, MaxLength, Accepts) = (style.Text, 20, hint == "" ? MostPlaces : hint.Length, char.IsAsciiDigit);
+        (Color, PlaceholderColor, Padding) = (style.Text, style.Hint, 20);
+        (MaxLength, Accepts) = (hint == "" ? MostPlaces : hint.Length, char.IsAsciiDigit);
     }
 
     public AlertField(AlertInput input, AlertStyle style) : base(lineFont, input.Hint)
     {
         this.style = style;
-        (Color, Padding, MaxLength, Text) = (style.Text, 20, input.MaxLength, input.Text);
+        (Color, PlaceholderColor, Padding) = (style.Text, style.Hint, 20);
+        (MaxLength, Text) = (input.MaxLength, input.Text);
     }
 
     public int Number => int.Parse(Text, CultureInfo.InvariantCulture);

@@ -10,6 +10,9 @@ public sealed record AlertStyle
     public Color Field { get; init; } = Color.Hex("#EFE3C9");
     public Color Text { get; init; } = Color.Hex("#1A2B33");
 
+    /// <summary>Stands in an empty field.</summary>
+    public Color Hint { get; init; } = Color.Hex("#6A5840");
+
     /// <summary>The first button: the one next step.</summary>
     public AlertButtonStyle First { get; init; } = new("#F5AE2E", "#FABB47", "#E79C18", "#FFCB66", "#B0690C", "#1A2B33");
     public AlertButtonStyle Other { get; init; } = new("#226270", "#296C7C", "#1C5663", "#32798A", "#0A2933", "#FBF3E2");

@@ -43,6 +43,19 @@ public sealed class AlertsTests : EngineTest
         Assert.Equal(answer, await question);
     }
 
+    [Fact]
+    public void Hints_in_fields_can_be_read()
+    {
+        _ = Alerts.AskText("Name", "", new("Your name", 12), "OK", "Cancel");
+        Step(30);
+        var contrast = (Lightness(Alerts.Style.Field) + 0.05) / (Lightness(Scenes.Find<TextField>()!.PlaceholderColor) + 0.05);
+        Assert.True(contrast >= 4.5, $"{contrast:0.0} : 1");
+
+        static double Lightness(Color color) => 0.2126 * Linear(color.R) + 0.7152 * Linear(color.G) + 0.0722 * Linear(color.B);
+
+        static double Linear(double part) => part <= 0.04045 ? part / 12.92 : Math.Pow((part + 0.055) / 1.055, 2.4);
+    }
+
     [Theory]
     [InlineData("1990 05 12")]
     [InlineData("1990> 05> 12")] // the caret has gone on by itself
