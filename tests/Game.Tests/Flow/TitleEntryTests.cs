@@ -224,6 +224,16 @@ public sealed class TitleEntryTests : TitleTest
     }
 
     [Fact]
+    public void The_lowest_names_stand_clear_of_the_banner_in_a_wide_window()
+    {
+        OpenSample("Title");
+        Screen.Resize(1280, 720);
+        Pass(0.05f);
+        var foot = Sight.PointOf("Ranking").Y - Fonts.Caption.Size / 2 * Screen.Scale;
+        Assert.True(foot >= PageFrame.BannerHeight * Screen.Scale + 10, $"{foot}");
+    }
+
+    [Fact]
     public void The_side_buttons_stay_clear_of_the_play_buttons_at_every_height()
     {
         OpenSample("TitleInSummer");

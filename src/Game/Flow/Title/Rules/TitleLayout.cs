@@ -8,9 +8,9 @@ namespace Cellora.Flow;
 readonly record struct TitleLayout(float Height, float Banner)
 {
     // Above the foot of the bottom block.
-    public const float MenuLine = 84.16f;
-    public const float ModesBottom = 157;
-    const float ModesTop = 385;
+    public const float MenuLine = 92;
+    public const float ModesBottom = 161;
+    const float ModesTop = 389;
 
     const float RowReach = 216;
 
