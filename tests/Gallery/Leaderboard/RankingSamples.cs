@@ -1,4 +1,5 @@
 using Cellora.Leaderboard;
+using Cellora.Teams;
 
 namespace Cellora.Gallery;
 
@@ -25,10 +26,23 @@ static class RankingSamples
     static void RankingBubble(SteppedGame game) => game.StartRanking().OpenRanking().Click("Oddlewink");
 
     [Sample]
-    static void RankingOfTeams(SteppedGame game) => game.StartRanking().OpenRanking().Click("Teams");
+    static void RankingOfTeams(SteppedGame game)
+    {
+        game.StartRanking().OpenRanking();
+        TeamDBController.Instance.GetBand().MyTeamId = teams[2];
+        game.Click("Teams");
+    }
 
     [Sample]
     static void RankingOfFriends(SteppedGame game) => game.StartRanking().OpenRanking().Click("Friends");
+
+    [Sample]
+    static void RankingWithoutFriends(SteppedGame game)
+    {
+        var friends = new[] { Player(Me, "Pebblewhisk", 431) };
+        game.StartRanking().Web.Answer("/board/players/friends", Json.Write(new { friends }));
+        game.OpenRanking().Click("Friends");
+    }
 
     [Sample]
     static void RankingOddNames(SteppedGame game) => game.StartRanking().AnswerPlayers(

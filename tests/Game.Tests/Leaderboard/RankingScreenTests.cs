@@ -109,6 +109,26 @@ public sealed class RankingScreenTests : GameTest
         Assert.True(bubble.WorldCorners()[0].Y >= strip.WorldCorners()[1].Y);
     }
 
+    [Theory]
+    [InlineData("RankingOfTeams", "Yours")]
+    [InlineData("RankingOfFriends", "You")]
+    public void The_own_row_says_whose_it_is(string sample, string tag)
+    {
+        OpenSample(sample);
+        Assert.Single(Sight.Texts, tag);
+    }
+
+    [Fact]
+    public void A_list_without_friends_is_told_from_one_that_did_not_come()
+    {
+        OpenSample("RankingWithoutFriends");
+        Assert.True(Sight.Shows("This server keeps no list of friends"));
+        Web.Refuse("/board");
+        Click("Friends");
+        StepUntil(static () => Sight.Shows("No connection"));
+        Assert.False(Sight.Shows("No friends listed"));
+    }
+
     [Fact]
     public void Odd_names_are_plain_text_and_stay_in_their_row()
     {
@@ -191,6 +211,8 @@ public sealed class RankingScreenTests : GameTest
         Assert.Contains("On this computer only", Sight.Texts);
         Click("Teams");
         StepUntil(() => Sight.Shows("1/50"));
+        Click("Friends");
+        StepUntil(() => Sight.Shows("No friends listed"));
     }
 
     [Theory]

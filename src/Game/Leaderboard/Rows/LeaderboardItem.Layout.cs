@@ -8,11 +8,13 @@ partial class LeaderboardItem
     /// <summary>Before the second line, where the picture's place is taken.</summary>
     protected readonly Icon smallBadge = new("", 28) { Active = false };
 
+    /// <summary>Marks the player's own row.</summary>
+    protected readonly Pill ownTag = new("You", Palette.Cream, Palette.Slate) { Height = 32 };
+
     readonly Icon medal = new("", 60);
     readonly Label rank = new("", Fonts.Name) { Width = 72, Fit = Fit.Shrink };
     readonly Label title = new("", Fonts.Name) { Fit = Fit.Shorten, Align = Align.Left };
     readonly Label detail = new("", Fonts.Caption) { Fit = Fit.Shorten, Align = Align.Left };
-    readonly Pill you = new("You", Palette.Cream, Palette.Slate) { Height = 32 };
     readonly Pill score = new("", Palette.Linen, Palette.Slate, "star") { Height = 48, Spacing = 12 };
     readonly Row secondLine;
 
@@ -28,7 +30,7 @@ partial class LeaderboardItem
             Grows = true, Height = RowHeight - 8, Align = Align.Left, Clips = true, // piled-up accents stay in their row
             With =
             {
-                new Row { Height = 36, Spacing = 12, With = { title, you } },
+                new Row { Height = 36, Spacing = 12, With = { title, ownTag } },
                 (secondLine = new Row { Height = 28, Spacing = 8, With = { smallBadge, detail } }),
             },
         });
@@ -37,7 +39,7 @@ partial class LeaderboardItem
 
     void ShowOwner(bool isMine)
     {
-        (Surface, you.Active) = (isMine ? Surface.OwnRow : Surface.Row, isMine);
+        (Surface, ownTag.Active) = (isMine ? Surface.OwnRow : Surface.Row, isMine);
         title.Color = score.Label.Color = isMine ? Palette.Cream : Palette.Slate;
         rank.Color = isMine ? Palette.Cream : Palette.Umber;
         detail.Color = isMine ? Palette.Mist : Palette.Umber;

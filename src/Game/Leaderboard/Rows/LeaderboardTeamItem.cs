@@ -6,6 +6,8 @@ sealed class LeaderboardTeamItem : LeaderboardItem
 {
     const int LastNumberedRank = 100;
 
+    public LeaderboardTeamItem() => ownTag.Text = "Yours";
+
     protected override bool HasTeam => true;
 
     protected override void Fill(BillboardItemData data)

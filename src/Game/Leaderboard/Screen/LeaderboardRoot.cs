@@ -59,7 +59,8 @@ sealed partial class LeaderboardRoot
 
     void OnLoadDone(int rowCount)
     {
-        if (leaderboard.State == LeaderboardState.Connected && rowCount == 0)
-            stateIndicator.ShowEmpty();
+        var isAlone = currentGroup == Group.Friends && rowCount == 1 && LeaderboardDataHelper.HasRank;
+        if (leaderboard.State == LeaderboardState.Connected && (rowCount == 0 || isAlone))
+            stateIndicator.ShowEmpty(currentGroup);
     }
 }

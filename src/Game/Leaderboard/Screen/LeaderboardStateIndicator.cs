@@ -31,5 +31,11 @@ sealed class LeaderboardStateIndicator
         noticeText.Text = ServiceUnavailableUiHelper.GetCachedDataText();
     }
 
-    public void ShowEmpty() => View.Show("icon_trophy", "No rankings yet");
+    public void ShowEmpty(Group groupType)
+    {
+        if (groupType == Group.Friends)
+            View.Show("icon_heart", "No friends listed", "This server keeps no list\nof friends for you.");
+        else
+            View.Show("icon_trophy", "No rankings yet");
+    }
 }
