@@ -39,7 +39,7 @@ partial class TaloranHelper
     public static Task ShowAccountDeletedAlert() => ShowAlert(
         "Account Deleted",
         "Your account has been deleted.\nThis game will be automatically closed after tapping the 'Quit Game' button.\n\n"
-        + "When you open the app again, it will be started from to the tutorial.",
+        + "When you open the app again, it begins with the tutorial.",
         QuitButton);
 
     public static Task ShowLoginBanAlert() => ShowAlert(

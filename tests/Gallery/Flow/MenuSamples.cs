@@ -63,7 +63,7 @@ static class MenuSamples
     static void LevelsReplayed(SteppedGame game)
     {
         LevelsAllSolved(game);
-        game.Click("Replay");
+        game.Click("Replay all");
         game.Click("OK");
         game.Click("Start over");
     }
@@ -86,7 +86,7 @@ static class MenuSamples
     static void ReplayQuestion(SteppedGame game)
     {
         LevelsAllSolved(game);
-        game.Click("Replay");
+        game.Click("Replay all");
     }
 
     [Sample]

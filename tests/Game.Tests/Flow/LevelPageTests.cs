@@ -95,7 +95,7 @@ public sealed class LevelPageTests : GameTest
         OpenSample("LevelsAllSolved");
         Array.ForEach(Current.levels, static level => level.SaveContext());
         Click("nextPage");
-        Click("Replay");
+        Click("Replay all");
         Click(first);
         if (second is not null)
             Click(second);
@@ -104,7 +104,7 @@ public sealed class LevelPageTests : GameTest
         Assert.Equal(0, PopupManager.GetPopupStackCount());
         Array.ForEach(Current.levels, static level => level.LoadContext()); // as the next start finds them
         Assert.All(Current.levels, level => Assert.Equal((true, replays), (level.record.isClear, level.record.isReplaying)));
-        Assert.Equal((replays, !replays), (Sight.Texts.Contains("01"), Sight.Texts.Contains("Replay")));
+        Assert.Equal((replays, !replays), (Sight.Texts.Contains("01"), Sight.Texts.Contains("Replay all")));
         if (replays)
             Assert.Equal("icon_star", Button(1).FindBelow<Icon>()!.Picture); // an amber one is lost on the amber button
     }

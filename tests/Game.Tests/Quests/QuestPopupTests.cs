@@ -57,6 +57,19 @@ public sealed class QuestPopupTests : QuestTest
     }
 
     [Theory]
+    [InlineData("1 quest completed", "tutorial")]
+    [InlineData("2 quests completed", "tutorial", "touchquest")]
+    public void Rewards_that_are_taken_together_are_counted(string words, params string[] methods)
+    {
+        UseQuests(methods);
+        QuestReporter.Tutorial();
+        OpenList();
+        Click("Get all");
+        Pass(0.5f);
+        Assert.Contains(words, Sight.Texts);
+    }
+
+    [Theory]
     [InlineData(5.1f, "Collect", 20)]
     [InlineData(3, "Leave without it", 10)]
     public void Only_a_watched_video_doubles_the_reward(float seconds, string button, int paid)

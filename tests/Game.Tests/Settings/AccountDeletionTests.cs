@@ -143,7 +143,7 @@ public sealed class AccountDeletionTests : CloudTest
         PopupManager.Show("SettingPopup");
         Press("Delete account");
 
-        Assert.Equal((true, false), (Sight.Shows("Please check Internet"), Sight.Shows("Delete your account?")));
+        Assert.Equal((true, false), (Sight.Shows("Please check your connection"), Sight.Shows("Delete your account?")));
     }
 
     [Fact]

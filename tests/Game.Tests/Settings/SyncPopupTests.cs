@@ -179,7 +179,7 @@ public sealed class SyncPopupTests : CloudTest
     }
 
     [Theory]
-    [InlineData("offline", "Please check Internet")]
+    [InlineData("offline", "Please check your connection")]
     [InlineData("server stopped", "Connection Failed.")]
     [InlineData("disk full", "Connection Failed.")]
     [InlineData("cancelled", null)]

@@ -89,7 +89,7 @@ public sealed class PurchaseFlowTests : StoreTest
         Device.IsOnline = false;
         Buy("coin120");
         Assert.Equal([false], answers);
-        Assert.True(Sight.Shows("please check your internet"));
+        Assert.True(Sight.Shows("Please check your connection"));
     }
 
     [Fact]

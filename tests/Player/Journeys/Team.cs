@@ -28,7 +28,7 @@ sealed class Team : TeamJourney
 
         await Hear("Bob has read");
         await Choose("Make co-leader", "Yes");
-        await WaitFor("CoLeader");
+        await WaitFor("Co-leader");
         await Photograph("promoted");
         await Click("close");
         Tell("promoted");

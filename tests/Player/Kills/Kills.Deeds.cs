@@ -53,7 +53,7 @@ partial class Kills
 
     async Task ClaimQuests()
     {
-        const string words = "Completed the";
+        const string words = " completed";
         foreach (var quest in QuestBook.Released.Where(IsOpenLevelQuest).Take(2))
             quest.SaveMarked(nameof(Kills), static record => record.isClear = true);
         await Click("icon_quest");

@@ -42,7 +42,7 @@ partial class LevelSceneHandler
                     },
                 },
                 (prizeMark = new HexButton(ButtonLook.Flat, "icon_gift", 88) { Name = "prize", Interactable = false }),
-                (objReplayButton = new HexButton(ButtonLook.Petrol, "Replay", "icon_reset")
+                (objReplayButton = new HexButton(ButtonLook.Petrol, "Replay all", "icon_reset")
                 {
                     Font = Fonts.Name, Size = new(0, 68), ClickedAsync = HandleOnClickReplayButton,
                 }),

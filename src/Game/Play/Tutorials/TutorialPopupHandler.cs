@@ -87,7 +87,7 @@ sealed partial class TutorialPopupHandler : PopupHandler
         switch (page)
         {
             case Step.FirstLevel:
-                Teach(level1, "1 of 2", "Move block to\nfill up the board.");
+                Teach(level1, "1 of 2", "Drag the block\nonto the board.");
                 break;
             case Step.SecondLevel:
                 Teach(level2, "2 of 2", "This is a tricky level.\nYou won't need all of the blocks!");

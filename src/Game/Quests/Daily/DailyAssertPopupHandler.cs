@@ -42,7 +42,7 @@ sealed class DailyAssertPopupHandler : PopupHandler
             LockedNormal => Needs(Director.DailyNormalUnlockCount),
             LockedTimeAttack => Needs(Director.TimeattackUnlockCount),
             LockedRotate => ("Locked!", "This puzzle is locked.\nUnlock Rotate mode to play it!"),
-            Cleared => ("Solved!", "You had already solved it.\nCome back tomorrow and\nget more coin!"),
+            Cleared => ("Solved!", "You have solved it already.\nCome back tomorrow\nfor more coins!"),
             _ => (frame.Title, message.Text),
         };
         (picture.Picture, picture.Color) = code == Cleared ? ("crown", Color.White) : ("icon_lock", Palette.Umber);

@@ -27,7 +27,7 @@ sealed partial class QuestCompletePopupHandler : PopupHandler
         {
             [One, Data.Quest quest] => (new([quest], Writer(1)), $"Completed the \"{quest.title}\" Quest", true),
             [All, QuestCompleteWidgetHandler[] rows] => (new QuestReward(rows.Select(static row => row.Quest), Writer(2)),
-                FormattableString.Invariant($"Completed the {rows.Length} Quests"), false),
+                FormattableString.Invariant($"{rows.Length} {(rows.Length == 1 ? "quest" : "quests")} completed"), false),
             _ => throw new ArgumentException($"The parameter is \"{One}\" and a quest, or \"{All}\" and their rows."),
         };
         onActionGainReward = false;

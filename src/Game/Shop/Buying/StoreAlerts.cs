@@ -5,7 +5,7 @@ namespace Cellora.Shop;
 /// <summary>What the player is told when nothing was bought, and after a restore.</summary>
 static class StoreAlerts
 {
-    public static void Offline() => Notice("please check your internet\n connection and try again");
+    public static void Offline() => Notice("Please check your connection\nand try again.");
 
     public static void NoStore() =>
         Notice("Could not connect to the store.\nPlease check your network and store account settings.");

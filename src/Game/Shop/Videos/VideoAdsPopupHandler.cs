@@ -47,7 +47,7 @@ sealed partial class VideoAdsPopupHandler : PopupHandler
     {
         var zone = (ZONE)param!;
         if (zone == ZONE.RETRY_DAILY_TIMEATTACK)
-            (desc.Text, window.Picture) = ("Watch a short video,\nand retry daily puzzle!", "walker_joy");
+            (desc.Text, window.Picture) = ("Watch a short video,\nand go on with a full clock!", "walker_joy");
         else if (Enum.IsDefined(zone))
             (desc.Text, window.Picture) = ("Watch a short video,\nand get free coins!", "coins_2");
         else

@@ -29,13 +29,13 @@ public sealed class TeamPanelTests : GameTest
         HaveCoins(149);
         this.OpenTeams().Click("Create");
         Found("ab", "Team name should be at least three characters!");
-        Found("shit bees", "Insufficient coins!");
+        Found("shit bees", "You need 150 coins");
         HaveCoins(150);
         Click("found");
         GiveName();
         Expect("Invalid name. Please type another one.");
         Web.Refuse("/teams/create");
-        Found("Bees", "Network is unstable.");
+        Found("Bees", "The network is unstable.");
         Assert.Equal(150, Coins);
 
         Web.ForgetRules();
@@ -49,7 +49,7 @@ public sealed class TeamPanelTests : GameTest
         Pass(0.5f);
         Click("Leave");
         HaveCoins(150);
-        Found("Wasps", "after leaving your team. 23:59:");
+        Found("Wasps", "after leaving one. 23:59:");
         Time.Advance(24 * 3600);
         Assert.True(CommonFunctions.IsAvailableJoin());
     }
@@ -84,7 +84,7 @@ public sealed class TeamPanelTests : GameTest
         Assert.False(Sight.Shows("Bees"));
         Click("Search");
         Click("Show suggestions");
-        Expect("Network is unstable.");
+        Expect("The network is unstable.");
 
         void Reload()
         {
@@ -101,11 +101,11 @@ public sealed class TeamPanelTests : GameTest
         this.OpenTeams().Click("View");
         Click("Join");
         GiveName();
-        Expect("Your request is pending for arrival");
+        Expect("Your request is waiting for an answer");
         Assert.Contains("Pending", Sight.Texts);
         Pass(3);
         Click("Bees");
-        Expect("Your request is pending for arrival");
+        Expect("Your request is waiting for an answer");
         Assert.Null(PopupManager.CurrentPopup);
 
         lea.SetRank(teamId, Me, "Member");
@@ -122,7 +122,7 @@ public sealed class TeamPanelTests : GameTest
         Click("View");
         Click("Join");
         GiveName();
-        Expect("Your request is pending for arrival");
+        Expect("Your request is waiting for an answer");
         Assert.Contains("Pending", Sight.Texts);
 
         lea.Post("/band/teams/members/refuseJoin", new { teamId, targetUserId = Me });
@@ -150,10 +150,10 @@ public sealed class TeamPanelTests : GameTest
         Click("View");
         Click("Join");
         GiveName();
-        Expect("Your level is not enough for this team!");
+        Expect("You need more stars for this team!");
         Click("close");
         Web.Refuse("/teams/list");
-        Search("bee", "Network is unstable.");
+        Search("bee", "The network is unstable.");
 
         void Search(string text, string outcome)
         {
@@ -203,12 +203,13 @@ public sealed class TeamPanelTests : GameTest
         Click("Edit");
         Click("Type up");
         Click("Required stars up");
-        Expect("You have to reach level 50");
+        Expect("You need 50 stars yourself");
         Click("Browse");
         Click("img_teamBadge_13");
         Click("OK");
         Click("Save");
-        Expect("Opened");
+        StepUntil(static () => PopupManager.CurrentPopup is TeamInfoPopup);
+        Expect("Open");
         Assert.Equal("12", lea.ReadTeam(teamId).Json["team"]!["metaData"]!["badgeIndex"]!.ToString());
 
         void Choose(string action, string answer, string? rank)

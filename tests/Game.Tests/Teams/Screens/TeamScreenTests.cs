@@ -59,7 +59,7 @@ public sealed class TeamScreenTests : GameTest
             Assert.False(TryStepUntil(static () => MessageBoxAnim.isShowing, 5));
             Scenes.Find<BandControl>()!.Show(true);
         }
-        StepUntil(static () => Sight.Shows("Network is unstable."), 5);
+        StepUntil(static () => Sight.Shows("The network is unstable."), 5);
     }
 
     [Theory]

@@ -79,7 +79,7 @@ sealed class TeamCreateUI : TeamUIBase
             Deactivate();
         }
         else if (result.error == DBErrorCode.AlreadyHasJoinedTeam)
-            MessageBoxAnim.Show("Waiting for a team join request.");
+            MessageBoxAnim.Show("You are in a team already.");
         else
             TeamCalls.Tell(result.error);
     }

@@ -83,8 +83,7 @@ sealed partial class TeamEditHolder : Component
         if (direction < 0 || TeamDBController.Instance.MyData.Level >= level)
             teamData.MinLevel = level;
         else
-            MessageBoxAnim.Show(
-                FormattableString.Invariant($"You have to reach level {level}\nto increase required level limit."));
+            MessageBoxAnim.Show($"You need {Digits.Group(level)} stars yourself\nto ask for as many.");
         ShowChoices();
     }
 

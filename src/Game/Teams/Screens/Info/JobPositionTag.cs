@@ -9,7 +9,9 @@ sealed class JobPositionTag : Pill
 
     public void Initialize(MemberRank rank)
     {
-        (Active, Text, leaderBadge.Active) = (rank >= MemberRank.CoLeader, rank.ToString(), rank == MemberRank.Leader);
-        (Ground, Label.Color) = leaderBadge.Active ? (Palette.DeepWater, Palette.Cream) : (Palette.Sand, Palette.Umber);
+        (Active, leaderBadge.Active) = (rank >= MemberRank.CoLeader, rank == MemberRank.Leader);
+        (Text, Ground, Label.Color) = leaderBadge.Active
+            ? ("Leader", Palette.DeepWater, Palette.Cream)
+            : ("Co-leader", Palette.Sand, Palette.Umber);
     }
 }

@@ -19,7 +19,7 @@ sealed partial class TeamInfoHolder : Component
         (teamNameText.Text, memberCountText.Text) = (teamInfo.Name, TeamLook.MemberCountOf(teamInfo));
         teamScoreText.Text = Digits.Group(members.Values.Sum(static member => (long)member.Level));
         reqLevelText?.Text = Digits.Group(teamInfo.MinLevel);
-        teamTypeText?.Text = teamInfo.IsClosed ? "Closed" : "Opened";
+        teamTypeText?.Text = teamInfo.IsClosed ? "Closed" : "Open";
         closedIcon?.Active = teamInfo.IsClosed;
         teamIdText?.Text = teamId;
         if (descriptionText is not { } description)

@@ -77,7 +77,7 @@ sealed partial class TeamInfoPopup : BasePopupHandler
             {
                 DBErrorCode.TeamIsFull => TeamCalls.FullText,
                 DBErrorCode.AlreadyExistUID => SecondTeamText, // joined in another game
-                DBErrorCode.LevelIsNotEnough => "Your level is not enough for this team!",
+                DBErrorCode.LevelIsNotEnough => "You need more stars for this team!",
                 DBErrorCode.NotExistTeamID => TeamCalls.UnstableText,
                 _ => null,
             });

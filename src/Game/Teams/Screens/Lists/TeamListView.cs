@@ -5,7 +5,7 @@ namespace Cellora.Teams;
 abstract class TeamListView : TeamUIBase, ITeamButtonListener
 {
     protected const int MostTeams = 100;
-    protected const string PendingText = "Your request is pending for arrival";
+    protected const string PendingText = "Your request is waiting for an answer";
 
     /// <summary>Only the newest load may show what it has found.</summary>
     int loads;

@@ -25,7 +25,7 @@ sealed class BandCustom : Band
     public override bool BeforeCreateMyTeam(out string failMessage)
     {
         var canPay = Wallet.GetItemCount(Coin) >= TeamCreatePrice;
-        failMessage = canPay ? "" : "Insufficient coins!\nRequired more coins to\ncreate your team.";
+        failMessage = canPay ? "" : FormattableString.Invariant($"You need {TeamCreatePrice} coins\nto create a team.");
         return canPay;
     }
 

@@ -12,7 +12,7 @@ partial class InputNamePopup
         Closed = OnClickClose,
         Body =
         {
-            QuestionCard.Text("Other players see it in teams, in the chat and in the ranking."),
+            QuestionCard.Text("Other players see it in teams, in the chat and in the ranking. It can't be changed later."),
             (inputField = new TextBox("Type a name") { MaxLength = 16 }),
             new Row
             {

@@ -6,7 +6,7 @@ namespace Cellora.Teams;
 static class TeamCalls
 {
     public const string LockText = "Loading...";
-    public const string UnstableText = "Network is unstable.\nPlease try after a while.";
+    public const string UnstableText = "The network is unstable.\nPlease try again in a while.";
     public const string FullText = "This team is full";
 
     /// <summary>Tells the player, if so.</summary>

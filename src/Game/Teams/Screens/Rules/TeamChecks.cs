@@ -18,7 +18,7 @@ static class TeamChecks
         || Stops(BadWordFilter.IsContainBadWord(team.Description ?? ""), "Invalid description. Please type another one.");
 
     public static bool StopsForWaitingDay() => Stops(!CommonFunctions.IsAvailableJoin(),
-        "Creating or joining a team\ncan be done once every 24 hrs\nafter leaving your team.\n" + CommonFunctions.GetLastDate());
+        "You can create or join a team\nonly 24 hours after leaving one.\n" + CommonFunctions.GetLastDate());
 
     static bool Stops(bool isSo, string why)
     {
