@@ -9,17 +9,13 @@ namespace Cellora.CloudSave;
 partial class ImprintaHelper
 {
     [NonTryCatchable]
-    static async Task<Outcome> HandleSyncConflictAsync(LoadDataResult answer)
-    {
-        if (await Register() is { } failure)
-            return failure;
-        return IsThere(dataConflictResolver, "Imprinta :: Sync :: dataconflictResolver is null !!")
-            && await WaitUntilReadyToResolveConflict()
-            && IsThere(DeserializeWithDataObjects(answer.serverData), "Imprinta :: Sync :: serverDatas is null !!", out var server)
-            && IsThere(GetAllClientDataObjects(), "Imprinta :: Sync :: clientDatas is null !!", out var client)
-                ? await ResolveConflict(answer.lastUpdatedAt, client, server)
-                : FailResult;
-    }
+    static async Task<Outcome> HandleSyncConflictAsync(LoadDataResult answer) =>
+        IsThere(dataConflictResolver, "Imprinta :: Sync :: dataconflictResolver is null !!")
+        && await WaitUntilReadyToResolveConflict()
+        && IsThere(DeserializeWithDataObjects(answer.serverData), "Imprinta :: Sync :: serverDatas is null !!", out var server)
+        && IsThere(GetAllClientDataObjects(), "Imprinta :: Sync :: clientDatas is null !!", out var client)
+            ? await ResolveConflict(answer.lastUpdatedAt, client, server)
+            : FailResult;
 
     /// <summary>From now on the server takes no other game's snapshots into the account's copy.</summary>
     /// <returns>Nothing when it worked.</returns>
@@ -51,8 +47,10 @@ partial class ImprintaHelper
         if (choice is not (ResolveDataConflictResult.SelectClient or ResolveDataConflictResult.SelectServer))
             return (SyncResult.Fail, choice);
 
-        // The player may have thought for long, and another game have saved meanwhile, or the store have delivered something. They
-        // are asked again before that goes.
+        // Until now another open game may have saved there, and the player may never have answered. What it has won meanwhile, or the
+        // store has delivered here, is shown before it goes.
+        if (await Register() is { } failure)
+            return failure;
         var current = await LoadOwnCopy(serverStamp);
         if (current is { result: R7QXBackend.SuccessResult, isEqual: false } && current.lastUpdatedAt != serverStamp)
             return await HandleSyncConflictAsync(current);

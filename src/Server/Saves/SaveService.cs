@@ -32,6 +32,10 @@ sealed class SaveService : Service
         routes.Post("/save/UpdateDeviceId", Register);
     }
 
+    /// <summary>The game that saves there is told at its next save, and has to compare the copies before it goes on.</summary>
+    public static void SendAway(Call call, string userId) =>
+        call.Database.Execute("UPDATE saves SET device_id = '' WHERE user_id = $1", userId);
+
     /// <summary>The copy comes along even when it is equal: a game may have lost a piece, or compare accounts.</summary>
     static JsonObject Load(Call call)
     {

@@ -42,8 +42,13 @@ sealed class SignInService : Service
     static JsonObject Link(Call call)
     {
         var (type, socialId, previousId) = (TypeOf(call), ProvenId(call), call.OptionalText("previousId"));
-        if (OwnerOf(call, type, socialId) is { } owner && owner != call.UserId && owner != previousId)
-            throw new Refusal("another account has this sign-in");
+        if (OwnerOf(call, type, socialId) is { } owner && owner != call.UserId)
+        {
+            if (owner != previousId)
+                throw new Refusal("another account has this sign-in");
+            if (LatestOf(call, owner) == (type, socialId)) // the game there has got that one, and an older one means nothing to it
+                SaveService.SendAway(call, owner);
+        }
         call.Database.Execute(
             "REPLACE INTO sign_ins (type, social_id, user_id) VALUES ($1, $2, $3)", type, socialId, call.UserId);
         return [];
@@ -68,6 +73,10 @@ sealed class SignInService : Service
 
     static string? OwnerOf(Call call, string type, string socialId) =>
         call.Database.Value<string>("SELECT user_id FROM sign_ins WHERE type = $1 AND social_id = $2", type, socialId);
+
+    static (string Type, string SocialId) LatestOf(Call call, string userId) => call.Database.Rows(
+        "SELECT type, social_id FROM sign_ins WHERE user_id = $1 ORDER BY rowid DESC LIMIT 1",
+        static row => (row.GetString(0), row.GetString(1)), userId).SingleOrDefault();
 
     static string TypeOf(Call call) =>
         call.Text("socialType") is ("FACEBOOK" or "APPLE" or "GOOGLE") and var type

@@ -32,14 +32,13 @@ public sealed class SocialLoginTests : GameTest
     {
         var login = TaloranHelper.SocialLogin(type);
         Click("Make a new code");
-        Click("Copy");
 
         Assert.Equal(LoginResult.Success, Finish(login));
         StartAgain();
         Assert.Equal((ownId, type), (Owner, TaloranHelper.LoggedInType));
         Assert.Empty(Finish(TaloranHelper.GetFriends())!);
         Assert.Contains(Console, line => line.Text.Contains(ownId, StringComparison.Ordinal));
-        string[] secrets = [SyncCode.Read(Device.Clipboard)!, TaloranHelper.Info!.password, TaloranHelper.AccessToken!];
+        string[] secrets = [ISignIn.Link.Other!.Proof!, TaloranHelper.Info!.password, TaloranHelper.AccessToken!];
         foreach (var secret in secrets)
             Assert.DoesNotContain(Console, line => line.Text.Contains(secret, StringComparison.Ordinal));
 
@@ -206,8 +205,7 @@ public sealed class SocialLoginTests : GameTest
     {
         var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);
         Click("Make a new code");
-        Click("Copy");
-        code = SyncCode.Read(Device.Clipboard)!;
+        code = ISignIn.Link.Other!.Proof!;
         Finish(login);
     }
 

@@ -185,6 +185,49 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((Own, true), (OnServer(), ImprintaHelper.IsInStep));
     }
 
+    /// <summary>As when two games stay open side by side, and the player has only looked at the question in one of them.</summary>
+    [Theory]
+    [InlineData(None, "", 1, SyncResult.Fail, true)]
+    [InlineData(SelectClient, "/UpdateDeviceId", 1, SyncResult.Fail, true)]
+    [InlineData(SelectServer, "", 2, SyncResult.Success, false)]
+    internal void Another_open_game_saves_until_the_player_has_answered_and_nothing_of_that_is_lost(
+        ResolveDataConflictResult choice, string refused, int timesAsked, SyncResult result, bool goesOn)
+    {
+        UploadOtherCopy();
+        if (refused != "")
+            Web.Refuse(refused);
+        (Chooser.Choice, Chooser.WhileAsked) = (choice, () =>
+        {
+            Assert.Equal(Chooser.TimesAsked == 1, SaveInOtherGame(coins: 9000));
+            return Task.CompletedTask;
+        }
+        );
+
+        Assert.Equal(result, Sync().Result);
+        Assert.Equal((timesAsked, goesOn ? 150 : 9000), (Chooser.TimesAsked, Coins));
+        Assert.Equal(goesOn, SaveInOtherGame(coins: 9001));
+    }
+
+    [Theory]
+    [InlineData("the code", true)]
+    [InlineData("an older code", false)]
+    [InlineData("no code", false)]
+    public void A_game_whose_code_leads_elsewhere_by_now_is_told_at_its_next_save(string left, bool isTold)
+    {
+        Sync();
+        var (older, code, third) = (LinkCode(Elsewhere), LinkCode(Elsewhere), Server.NewPlayer());
+        var moved = left == "an older code" ? older : code;
+        var answer = (left == "no code" ? Elsewhere : third).Post("/social/LinkSocialId", new // or it was only entered again
+        {
+            socialType = "GOOGLE", socialId = SyncCode.SocialIdOf(moved), socialToken = moved, previousId = TaloranHelper.UserId,
+        });
+        Assert.True(answer.IsSuccess);
+
+        UploadWallet();
+
+        Assert.Equal((isTold, !isTold), (Alerts.IsOpen, ImprintaHelper.IsInStep));
+    }
+
     [Theory]
     [InlineData("""["coin",700,"hint"]""")]
     [InlineData("{}")]
@@ -481,11 +524,10 @@ public sealed class SyncTests : CloudTest
         var (ownId, own, third) = (TaloranHelper.UserId, Elsewhere, Server.NewPlayer());
         var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);
         Click("Make a new code");
-        Click("Copy");
         Finish(login);
         UploadOtherCopy(own);
         UploadOtherCopy(third, static copy => copy[SnapshotKeys.Wallet] = """["coin",1]""");
-        var code = SyncCode.Read(Device.Clipboard)!;
+        var code = ISignIn.Link.Other!.Proof!;
         third.Post("/social/LinkSocialId", new
         {
             socialType = "GOOGLE", socialId = SyncCode.SocialIdOf(code), socialToken = code, previousId = ownId,
@@ -523,6 +565,9 @@ public sealed class SyncTests : CloudTest
         Assert.True(ImprintaExtern.ReplaceCurrentGameDataWithRequestedData(new(own) { ["unknown"] = "{}" }));
         Assert.Equal((Own, (SyncResult.Success, SelectServer)), (OnDevice, Outcomes.Single()));
     }
+
+    bool SaveInOtherGame(int coins) => Elsewhere.PostForm("/save/UpdateData",
+        ("deviceId", "other"), ($"maps[{SnapshotKeys.Wallet}]", FormattableString.Invariant($"""["coin",{coins}]"""))).IsSuccess;
 
     void HideEqualCopies() => Web.Answer("/LoadDataIfNotEqual", request => ScriptedWeb.Reply(
         ScriptedWeb.BodyOf(request).Contains("\"NONE\"", StringComparison.Ordinal)

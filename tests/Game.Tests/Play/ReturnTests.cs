@@ -208,6 +208,45 @@ public sealed class ReturnTests : PlayTest
         Assert.Equal(left, BoardInView);
     }
 
+    /// <summary>The player goes on in another game for a while, and takes its progress along when they come back.</summary>
+    [Theory]
+    [InlineData("the next level", 3, true)]
+    [InlineData("the next level, on its page", 3, true)]
+    [InlineData("a level that is solved again", 4, true)]
+    [InlineData("a daily puzzle", 3, true)]
+    [InlineData("a level that was solved over there", 4, false)]
+    [InlineData("a level that is not open over there", 2, false)]
+    public void Paid_help_in_an_open_level_outlasts_another_copy(string level, int clearedThere, bool comesBack)
+    {
+        Progress(clearedHere: level == "a level that is solved again" ? 4 : 3);
+        OpenIt();
+        if (Board.IsCleared())
+            Click("reset");
+        this.Lay(Board, 0);
+        Click("hint");
+        var left = BoardInView;
+        if (!level.EndsWith("page", StringComparison.Ordinal))
+            Close();
+
+        var copy = ImprintaHelper.GetAllClientDataObjects()!;
+        copy.Values.OfType<PackageLevelData>().Single(static one => Catalogue.packages[one.Index].name == "Basic7").clearCount =
+            clearedThere;
+        Assert.True(ImprintaHelper.SaveToClient(copy));
+        ImprintaHelper.TellOfSync(SyncResult.Success, ResolveDataConflictResult.SelectServer);
+        Close();
+
+        OpenIt();
+        Assert.Equal(comesBack, left == BoardInView);
+
+        void OpenIt()
+        {
+            if (level == "a daily puzzle")
+                OpenDaily("Easy");
+            else
+                Open();
+        }
+    }
+
     [Theory]
     [InlineData("solved")]
     [InlineData("left")]
@@ -264,6 +303,14 @@ public sealed class ReturnTests : PlayTest
     {
         var place = !block.boxWidgets[0].Owner.ActiveInTree ? "gone" : block.place is { } cell ? $"at {cell}" : "waits";
         return Invariant($"{block.rootIndex} {place} as {BlockShape.Signature(block.points)}");
+    }
+
+    static void Progress(int clearedHere)
+    {
+        var package = PlayHarness.Package("Basic7");
+        PlayHarness.SetLast(package, clearedHere);
+        foreach (var level in package.levels[..clearedHere])
+            level.SaveMarked("test", static record => (record.isClear, record.locked) = (true, false));
     }
 
     void Open()

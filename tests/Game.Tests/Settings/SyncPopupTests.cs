@@ -51,9 +51,11 @@ public sealed class SyncPopupTests : CloudTest
     {
         OpenConnect();
         Assert.True(Sight.Shows("On this computer only"));
-        Press("Sync code", "Make a new code", "Copy");
+        Press("Sync code", "Make a new code");
+        StepUntil(() => Sight.Shows("Your sync code"));
+        Assert.Equal((Own, true, false), (OnServer(), TaloranHelper.IsSocialLoggedIn, ScreenLock.IsLock)); // it may be entered now
+        Press("Copy");
         StepUntil(() => Popup == "DataSyncSuccessPopup");
-        Assert.Equal((Own, true, false), (OnServer(), TaloranHelper.IsSocialLoggedIn, ScreenLock.IsLock));
 
         Press("OK");
         Pass(2);
@@ -193,7 +195,7 @@ public sealed class SyncPopupTests : CloudTest
         if (trouble == "server stopped")
         {
             Server.Stop();
-            Press("Make a new code", "OK");
+            Press("Make a new code");
         }
         if (trouble == "disk full")
         {
@@ -218,7 +220,7 @@ public sealed class SyncPopupTests : CloudTest
     {
         OpenConnect();
         Web.Answer(path, "", status);
-        Press("Sync code", "Make a new code", "OK");
+        Press("Sync code", "Make a new code");
         StepUntil(() => Sight.Shows(status == 503 ? MaintenanceTexts.Current.Title : "Connection Failed."));
         Press(status == 503 ? MaintenanceTexts.Current.Button : "OK");
 

@@ -15,6 +15,9 @@ sealed class SyncCodeSignIn : ISignIn
     /// <summary>Room for whatever gets pasted along with a code.</summary>
     const int LongestInput = 64;
 
+    /// <summary>So the player knows it.</summary>
+    bool isCodeTyped;
+
     public bool IsReady => true;
 
     public bool IsSignedIn => Code != null;
@@ -26,6 +29,12 @@ sealed class SyncCodeSignIn : ISignIn
 
     /// <summary>Lets a connected player look the code up again, for one more device.</summary>
     public static Task ShowCode() => Code is { } code ? Show(code) : Task.CompletedTask;
+
+    /// <summary>
+    /// For the end of a connection that worked. Before, the code would lead nowhere: the player may type it into the other game while
+    /// they see it here.
+    /// </summary>
+    public static Task ShowNewCode() => ISignIn.Link.Other is SyncCodeSignIn { isCodeTyped: true } ? Task.CompletedTask : ShowCode();
 
     /// <summary>A code that led nowhere is dropped, or the player would never be asked for another.</summary>
     public static void ForgetAfterFailure(LoginResult result, LoginBridge.TYPE type)
@@ -57,13 +66,8 @@ sealed class SyncCodeSignIn : ISignIn
     static SignInProfile ProfileOf(string code) => new(SyncCode.SocialIdOf(code));
 
     /// <returns>Nothing when the player has left, and the empty text when the disk takes no code.</returns>
-    static async Task<string?> GetCode(SignInRequest request)
-    {
-        if (!request.MayReuse || Code is not { } known)
-            return await Ask();
-        await Show(known); // a game that was killed may have kept it before the player could note it
-        return known;
-    }
+    async Task<string?> GetCode(SignInRequest request) =>
+        request.MayReuse && Code is { } known ? known : await Ask(); // a game that was killed may have kept one
 
     [Guarded(GuardFamily.Platform, Failure = "")]
     static string Keep(string code)
@@ -72,26 +76,19 @@ sealed class SyncCodeSignIn : ISignIn
         return code;
     }
 
-    static async Task<string?> Ask()
+    async Task<string?> Ask()
     {
         var text = "Copies of Cellora with the same sync code share their progress. Make a code here, or enter the one from your other copy.";
         if (Addresses.IsServerBuiltIn)
             text += "\n\nOn this computer only: it is no backup.";
-        return await Alerts.Show(Title, text, "Make a new code", "Enter a code", Cancel) switch
+        var answer = await Alerts.Show(Title, text, "Make a new code", "Enter a code", Cancel);
+        isCodeTyped = answer == 1;
+        return answer switch
         {
-            0 => await Make(),
+            0 => Keep(SyncCode.Make()),
             1 => await AskForCode(),
             _ => null,
         };
-    }
-
-    /// <summary>Kept before the player sees it, or they might note a code that leads nowhere.</summary>
-    static async Task<string> Make()
-    {
-        var code = Keep(SyncCode.Make());
-        if (code != "")
-            await Show(code);
-        return code;
     }
 
     static async Task<string?> AskForCode()

@@ -44,10 +44,10 @@ sealed class PackageLevelDataConverter : DataConverterBase
         (record.isClear, record.page, record.isLocked, record.isNew) = (saved.isClear, saved.page, saved.isLocked, saved.isNew);
         (record.isAchieveRegist, record.isNewUnlock) = (saved.isAchieveRegist, saved.isNewUnlock);
         (record.isClearAnimation, record.isUnlockAnimation) = (saved.isClearAnimation, saved.isUnlockAnimation);
+        ForgetBoards(package, saved);
         foreach (var (at, level) in package.levels.Index())
             SaveLevel(level, isClear: at < saved.clearCount, isLocked: at > saved.clearCount);
         package.SaveContext();
-        UnfinishedLevels.Forget(package.levels);
         return true;
     }
 
@@ -59,6 +59,18 @@ sealed class PackageLevelDataConverter : DataConverterBase
             Array.ForEach(package.levels, static level => level.LoadContext());
         }
     };
+
+    /// <summary>
+    /// Of the levels that the copy closes, and of those that the player has solved elsewhere. Whoever comes back to this game finds
+    /// the others as they left them, with the help they have paid for. Daily puzzles are neither open nor solved in the records.
+    /// </summary>
+    [NonTryCatchable]
+    static void ForgetBoards(Data.Package package, PackageLevelData saved)
+    {
+        if (!package.isDaily)
+            UnfinishedLevels.Forget([.. package.levels.Where((level, at) =>
+                saved.isLocked || at > saved.clearCount || (at < saved.clearCount && !level.record.isClear))]);
+    }
 
     /// <summary>Most of the thousands of levels were never played, and need no stored record.</summary>
     [NonTryCatchable]

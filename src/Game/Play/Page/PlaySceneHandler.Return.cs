@@ -45,11 +45,15 @@ partial class PlaySceneHandler
         unfinished = null;
     }
 
-    /// <summary>Another copy of the progress may have come. This level is no part of it, until the player goes on there.</summary>
+    /// <summary>
+    /// Another copy of the progress may have come. It spares what was kept of its open levels, such as paid help. Any other level is
+    /// no part of it, until the player goes on there.
+    /// </summary>
     void SettleBoard(SyncResult result, ResolveDataConflictResult choice)
     {
-        if (result == SyncResult.Success && choice == ResolveDataConflictResult.SelectServer)
-            ForgetBoard();
+        if (result == SyncResult.Success && choice == ResolveDataConflictResult.SelectServer
+            && unfinished is not null && UnfinishedLevels.Find(unfinished) is null)
+            unfinished = null;
     }
 
     void GoOnWithBoard() =>

@@ -84,7 +84,9 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
     /// <summary>Without a sync the sign-in is dropped again, so that nobody believes their progress to be saved.</summary>
     async Task OnCompleteSyncWhenSocialLogin(SyncResult result)
     {
-        if (result != SyncResult.Success)
+        if (result == SyncResult.Success)
+            await SyncCodeSignIn.ShowNewCode();
+        else
             await TaloranHelper.SocialLogout();
         await PopupsAtRest();
         Close();
