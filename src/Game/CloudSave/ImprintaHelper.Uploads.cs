@@ -123,9 +123,9 @@ partial class ImprintaHelper
         {
             Gate.SetTakenOver();
             Alerts.Show(
-                "Saved by another copy",
-                "Another copy of Cellora with your sync code now saves its progress on the server. What you play here stays on this "
-                + "computer. The next start of this game asks which progress you want to keep.").Forget();
+                "Going on in your other copy",
+                "Your other copy of Cellora saves your progress now. What you play here meanwhile stays on this computer.\n\n"
+                + "To go on here, close this game and start it again: it asks which progress to keep, where the two differ.").Forget();
         }
         OnFailUploadData.Raise(reason);
     }

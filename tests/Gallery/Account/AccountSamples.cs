@@ -12,6 +12,7 @@ static class AccountSamples
     {
         SyncCodeChoice();
         game.Click("Make a new code");
+        SyncCodeSignIn.ShowNewCode().Forget(); // as at the end of the connection
     }
 
     [Sample]

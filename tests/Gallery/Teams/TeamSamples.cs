@@ -1,3 +1,4 @@
+using Cellora.Net;
 using Cellora.Teams;
 
 namespace Cellora.Gallery;
@@ -13,6 +14,14 @@ static class TeamSamples
 
     [Sample]
     static void TeamsJoin(SteppedGame game) => game.ScriptTeams().OpenTeams();
+
+    [Sample]
+    static void TeamsNone(SteppedGame game)
+    {
+        game.ScriptTeams([]);
+        Addresses.UseServer(Addresses.Server, isBuiltIn: true);
+        game.OpenTeams();
+    }
 
     [Sample]
     static void TeamsOddNames(SteppedGame game) => game.ScriptTeams(OddNames).OpenTeams();

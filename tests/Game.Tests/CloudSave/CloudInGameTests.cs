@@ -72,7 +72,7 @@ public sealed class CloudInGameTests : GameTest
         Click("Keep server");
         Click("Confirm");
 
-        StepUntil(static () => Sight.Shows("Your progress is in sync"));
+        StepUntil(static () => Sight.Shows("Your progress is on the server"));
         Assert.Equal((other.UserId, 8, true), (TaloranHelper.UserId, DataContainer.Data.StarCount(), ImprintaHelper.IsInStep));
     }
 

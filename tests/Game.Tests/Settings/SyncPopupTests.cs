@@ -123,7 +123,7 @@ public sealed class SyncPopupTests : CloudTest
         Press("Sync code", "Enter a code");
         Type(LinkCode(other) + "\n");
         StepUntil(() => Sight.Shows("belongs to another account"));
-        Assert.Equal(mayHaveTeam, Sight.Shows("leave"));
+        Assert.Equal(mayHaveTeam, Sight.Shows("stays with the account you have now"));
 
         Press("close");
         Pass(1);

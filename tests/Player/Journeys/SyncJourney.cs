@@ -44,15 +44,21 @@ abstract class SyncJourney : Journey
 
     protected async Task<string> MakeCode()
     {
+        var code = await SeeNewCode();
+        await Click("OK");
+        await ConfirmSuccess();
+        return code;
+    }
+
+    /// <summary>Leaves it in view.</summary>
+    protected async Task<string> SeeNewCode()
+    {
         await OpenSyncCode();
         await Photograph("sign-in");
         await Click("Make a new code");
         await WaitFor("Your sync code");
-        var code = Sight.Texts.First(static text => text.Contains("Write it down")).Split(' ')[0];
         await Photograph("code");
-        await Click("OK");
-        await ConfirmSuccess();
-        return code;
+        return Sight.Texts.First(static text => text.Contains("Write it down")).Split(' ')[0];
     }
 
     protected async Task KeepServer()
@@ -70,7 +76,7 @@ abstract class SyncJourney : Journey
         await WaitUntil(static () => TaloranHelper.IsReady);
         await Click("Settings");
         await Click("Connect");
-        await WaitFor("follow you to another copy");
+        await WaitFor("Cloud save");
         await Photograph("connect");
         await Click("Sync code");
         await WaitFor("Make a new code");
@@ -78,7 +84,7 @@ abstract class SyncJourney : Journey
 
     protected async Task ConfirmSuccess()
     {
-        await WaitFor("Your progress is in sync");
+        await WaitFor("Your progress is on the server");
         await Photograph("connected");
         await Click("OK");
         await ReachTitle();

@@ -5,7 +5,8 @@ using Cellora.Net;
 namespace Cellora.Playing;
 
 /// <summary>
-/// Two games that nobody has played yet are connected without a question. What is won in the second one then reaches the first.
+/// Two games that nobody has played yet are connected without a question, while the one still shows the code. What is won in the
+/// second one then reaches the first.
 /// </summary>
 sealed class TwoNewGames : SyncJourney
 {
@@ -13,10 +14,12 @@ sealed class TwoNewGames : SyncJourney
     {
         var second = StartSecondGame(Follow, ("CELLORA_SERVER", Addresses.Server));
         await ReachTitle();
-        var code = await MakeCode();
+        var code = await SeeNewCode();
         Tell("account", TaloranHelper.UserId!);
         Tell("code", code);
         await second;
+        await Click("OK");
+        await ConfirmSuccess();
         RestartInto(Receive);
     }
 

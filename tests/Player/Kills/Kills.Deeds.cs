@@ -110,7 +110,7 @@ partial class Kills
     /// <summary>A code that an earlier life has made is used again, and shown again if it was killed before the "OK".</summary>
     async Task Connect(bool isAimedAt)
     {
-        static bool IsConnected() => Sight.Shows("Your progress is in sync");
+        static bool IsConnected() => Sight.Shows("Your progress is on the server");
         static bool HasCode() => Sight.Shows("Your sync code");
         await Click("Settings");
         await Click("Connect");

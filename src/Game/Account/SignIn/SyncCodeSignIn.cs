@@ -78,9 +78,9 @@ sealed class SyncCodeSignIn : ISignIn
 
     async Task<string?> Ask()
     {
-        var text = "Copies of Cellora with the same sync code share their progress. Make a code here, or enter the one from your other copy.";
-        if (Addresses.IsServerBuiltIn)
-            text += "\n\nOn this computer only: it is no backup.";
+        var text = Addresses.IsServerBuiltIn
+            ? "The server is built into this game, so its codes lead to no other copy of Cellora.\n\nOn this computer only: it is no backup."
+            : "Copies of Cellora with the same sync code share their progress. Make a code here, or enter the one from your other copy.";
         var answer = await Alerts.Show(Title, text, "Make a new code", "Enter a code", Cancel);
         isCodeTyped = answer == 1;
         return answer switch
@@ -113,7 +113,10 @@ sealed class SyncCodeSignIn : ISignIn
 
     static async Task Show(string code)
     {
-        var text = $"{SyncCode.InGroups(code)}\n\nWrite it down and keep it to yourself: whoever has it can play as you.";
+        var use = Addresses.IsServerBuiltIn
+            ? "With it you can connect this game again. Other copies of Cellora don't know it."
+            : "Enter it in your other copy of Cellora, under Settings, Connect.";
+        var text = $"{SyncCode.InGroups(code)}\n\n{use}\n\nWrite it down and keep it to yourself: whoever has it can play as you.";
         if (await Alerts.Show("Your sync code", text, "Copy", "OK") == 0)
             Device.Clipboard = SyncCode.InGroups(code);
     }

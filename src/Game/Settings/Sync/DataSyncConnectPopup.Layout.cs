@@ -1,4 +1,5 @@
 using Cellora.Account;
+using Cellora.Net;
 
 namespace Cellora.Settings;
 
@@ -24,7 +25,10 @@ partial class DataSyncConnectPopupHandler
                         new Icon("icon_device", 72, Palette.Slate),
                     },
                 },
-                Centred("With a code your stars, coins and finished quests follow you to another copy of Cellora."),
+                Centred(Addresses.IsServerBuiltIn
+                    ? "The server is built into this game, so no other copy of Cellora knows its codes. The README says how two copies "
+                        + "share a server."
+                    : "With a code your stars, coins and finished quests follow you to another copy of Cellora."),
                 new LocalServerNote(),
                 (syncCodeButton = new HexButton(ButtonLook.Amber, "Sync code")
                 {

@@ -16,7 +16,7 @@ sealed class DataSyncSuccessPopupHandler : SyncPopup
             With =
             {
                 new Icon("icon_cloud", 120, Palette.Lagoon),
-                Centred("Your progress is in sync. You can look up your sync code in the settings."),
+                Centred("Your progress is on the server. You can look up your sync code in the settings."),
                 new LocalServerNote(),
                 new HexButton(ButtonLook.Amber, "OK") { Clicked = OnClickOK },
             },

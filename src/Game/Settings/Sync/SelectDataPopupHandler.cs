@@ -20,7 +20,7 @@ sealed class SelectDataPopupHandler : SyncPopup
             + " Which one do you want to keep?";
         accountNote.Active = changesAccount;
         accountNote.Text = "The server's belongs to another account"
-            + (TeamDBController.Instance.MayHaveTeam ? ": if you keep it, you leave any team you are in or asked to join." : ".");
+            + (TeamDBController.Instance.MayHaveTeam ? ": if you keep it, any team you are in stays with the account you have now." : ".");
         clientInfo.SetData(clientData);
         serverInfo.SetData(serverData);
         clientInfo.SetTitle(DataSyncDataInfo.DeviceTitle);

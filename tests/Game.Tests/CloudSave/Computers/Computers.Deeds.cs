@@ -124,7 +124,7 @@ partial class Computers
         Preferences.UseFolder(Folder);
         Preferences.Set(WalletInstance.StorageKey, """["coin",""");
         Preferences.Save();
-        book.Rewrite(Here, book[Here].WithoutCoins());
+        book.Rewrite(Here, book[Here].WithCoins(0));
     }
 
     void ResetServer()

@@ -14,6 +14,7 @@ partial class Computers
 
     Answer answer;
     bool hasRival;
+    bool hasOpenGames;
 
     /// <summary>The player has said in this visit that the device's progress is to stay, and so its account.</summary>
     bool keepsDevice;
@@ -76,7 +77,27 @@ partial class Computers
             book.Choose(Here, instead: book[account]);
         if (hasRival)
             SaveElsewhere();
+        if (hasOpenGames)
+            WinInOpenGames();
         Click(answer switch { Answer.KeepDevice => "Keep device", Answer.PutOff => "close", _ => "Keep server" });
+    }
+
+    void WinInOpenGames()
+    {
+        hasOpenGames = false;
+        foreach (var (computer, game) in openGames)
+        {
+            if (purchases == Copy.MostPurchases)
+                return;
+            var copy = book[computer].WithCoins(book[computer].Figures.Coins + Copy.CoinsOf(purchases++));
+            game.Win(copy.Figures.Coins);
+            book.See(computer, copy);
+            Look();
+            diary.Add($"    {copy} at {computer}, which is {(game.IsInStep ? "" : "not ")}in step");
+            if (game is { IsInStep: true, Code: { } code } && accountOf[computer] is var account
+                && ownerOf.GetValueOrDefault(code, account) != account && !ownerOf.ContainsValue(account))
+                throw new LostProgress($"{computer} saves to {account}, and isn't told that its code leads there no more.");
+        }
     }
 
     void SaveElsewhere()

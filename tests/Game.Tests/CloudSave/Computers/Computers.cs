@@ -6,8 +6,8 @@ using Cellora.Store;
 namespace Cellora.Game.Tests;
 
 /// <summary>
-/// A player with a few computers and one server. Only one game runs at a time; each has a folder of its own, as on different
-/// machines. After everything that happens, all copies of the progress are compared with the player's book.
+/// A player with a few computers and one server. Only one game runs at a time, beside others that were left open; each has a folder
+/// of its own, as on different machines. After everything that happens, all copies of the progress are compared with the player's book.
 /// </summary>
 sealed partial class Computers : SteppedGame
 {
@@ -17,6 +17,7 @@ sealed partial class Computers : SteppedGame
     readonly ProgressBook book = new();
     readonly SortedSet<string> accounts = new(StringComparer.Ordinal);
     readonly Dictionary<string, string> accountOf = []; // by computer
+    readonly SortedDictionary<string, OpenGame> openGames = new(StringComparer.Ordinal); // by computer
     readonly List<string> diary = [];
     readonly TestServer server;
     readonly string root;
@@ -46,7 +47,7 @@ sealed partial class Computers : SteppedGame
     public void Live(Happening next)
     {
         diary.Add($"{next}");
-        (answer, hasRival, keepsDevice) = (next.Answer, next.HasRival, false);
+        (answer, hasRival, hasOpenGames, keepsDevice) = (next.Answer, next.HasRival, next.HasOpenGames, false);
         network.NextTrouble = next.Call is [_, ..] call ? (call, next.Trouble) : null;
         network.Become(next.Call == "" ? next.Trouble : ServerHealth.Up);
         if (current != next.Computer || !App.IsRunning || next.Deed <= Deed.BreakWallet)
@@ -59,6 +60,8 @@ sealed partial class Computers : SteppedGame
         ComeToRest();
         network.Become(ServerHealth.Up);
         Look();
+        if (hasOpenGames)
+            WinInOpenGames();
         diary.Add($"    {book}");
         if (next is { Call: null, HasRival: false } && App.IsRunning && ImprintaHelper.IsInStep) // of a rival it may hear later
             CheckConnection();
@@ -69,6 +72,8 @@ sealed partial class Computers : SteppedGame
         if (current is not null)
             Stop(isHasty: next.Luck % 2 == 0);
         current = next.Computer;
+        if (openGames.Remove(Here, out var left))
+            left.Close(Folder);
         if (next.Deed == Deed.RestoreFolder)
             RestoreFolder(next.Luck);
         else if (next.Deed == Deed.CutPower)
@@ -81,6 +86,8 @@ sealed partial class Computers : SteppedGame
     /// <param name="isHasty">The game gets no chance to say goodbye.</param>
     void Stop(bool isHasty)
     {
+        if (App.IsRunning)
+            openGames[Here] = new(server.Address);
         if (App.IsRunning && !isHasty)
         {
             App.End();

@@ -26,7 +26,7 @@ sealed class Copy(IReadOnlyList<int> levels, int coins)
 
     public static int CoinsOf(int purchase) => FirstPurchase << purchase;
 
-    public Copy WithoutCoins() => new(levels, 0);
+    public Copy WithCoins(int count) => new(levels, count);
 
     public IReadOnlyList<string> MissingIn(Copy other) => [.. wins.Except(other.wins)];
 

@@ -32,6 +32,9 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
     /// <summary>While the player thinks about a question, somebody plays at yet another computer.</summary>
     public bool HasRival { get; init; }
 
+    /// <summary>The player also wins coins in the games that they have left open at the other computers.</summary>
+    public bool HasOpenGames { get; init; }
+
     /// <summary>For smaller choices.</summary>
     public int Luck { get; init; }
 
@@ -47,13 +50,13 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
             yield return new(computer, Any(luck, deeds), Any(luck, wins), Any(luck, answers))
             {
                 Call = Any(luck, calls), Trouble = Any(luck, troubles),
-                HasRival = luck.Next(4) == 0, Luck = luck.Next(),
+                HasRival = luck.Next(4) == 0, HasOpenGames = luck.Next(3) == 0, Luck = luck.Next(),
             };
         }
     }
 
     public override string ToString() => FormattableString.Invariant($"At computer {Computer}: {Deed}, {Win}, {Answer}")
-        + (HasRival ? " with a rival" : "")
+        + (HasRival ? " with a rival" : "") + (HasOpenGames ? " beside open games" : "")
         + (Call is null ? "" : $", while {(Call == "" ? "the server" : Call)} is {Trouble}");
 
     static T[] Weighed<T>(params (T Choice, int Weight)[] choices) =>

@@ -1,3 +1,5 @@
+using Cellora.Net;
+
 namespace Cellora.Teams;
 
 /// <summary>The Join view: the teams that the server recommends.</summary>
@@ -30,7 +32,9 @@ sealed class TeamListUI : TeamListView
     protected override void OnListLoaded(bool isRead)
     {
         if (isRead)
-            notice.Show("icon_team", "No team to join", "Create your own, and others can find it.");
+            notice.Show("icon_team", "No team to join", Addresses.IsServerBuiltIn
+                ? "The server is built into this game: nobody else can find a team that you create here."
+                : "Create your own, and others can find it.");
         else
             notice.Show("icon_offline", "The list can't be read", "Please try again in a while.");
         (List.Active, notice.Active) = (List.Items.Count > 0, List.Items.Count == 0);

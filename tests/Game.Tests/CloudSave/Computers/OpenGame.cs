@@ -1,0 +1,48 @@
+using System.Globalization;
+using Cellora.Account;
+using Cellora.CloudSave;
+using Cellora.Store;
+
+namespace Cellora.Game.Tests;
+
+/// <summary>
+/// The running game, which the player leaves open and goes to another computer. It can't run beside the next one here, so this does in
+/// its place what it would do when coins are won there.
+/// </summary>
+sealed class OpenGame(string server)
+{
+    readonly BareClient account = new(server) { Token = TaloranHelper.AccessToken ?? "" };
+    readonly string device = ImprintaHelper.DeviceId;
+    readonly string stampKey = ServerKeys.Of("IMPRINTA_LAST_UPDATED_AT");
+    string stamp = ImprintaHelper.LastUpdatedAt;
+    string? wallet;
+
+    /// <summary>It believes that the server has all that is played there.</summary>
+    public bool IsInStep { get; private set; } = ImprintaHelper.IsInStep;
+
+    /// <summary>What it is connected with, as far as it knows.</summary>
+    public string? Code { get; } =
+        TaloranHelper.IsCodeElsewhere ? null : TaloranHelper.GetLoginBridge(TaloranHelper.LoggedInType)?.UniqueId;
+
+    public void Win(int coins)
+    {
+        wallet = string.Create(CultureInfo.InvariantCulture, $"""["{ItemIds.Coin}",{coins}]""");
+        if (!IsInStep)
+            return;
+        var answer = account.PostForm("/save/UpdateData", ("deviceId", device), ($"maps[{SnapshotKeys.Wallet}]", wallet));
+        IsInStep = answer.IsSuccess;
+        if (IsInStep)
+            stamp = answer["lastUpdatedAt"]!;
+    }
+
+    /// <summary>Leaves in its folder what it has won.</summary>
+    public void Close(string folder)
+    {
+        if (wallet is null)
+            return;
+        Preferences.UseFolder(folder);
+        Preferences.Set(WalletInstance.StorageKey, wallet);
+        Preferences.Set(stampKey, stamp);
+        Preferences.Save();
+    }
+}
