@@ -143,8 +143,43 @@ public sealed class SeasonTests : GameTest
         void Close()
         {
             PopupManager.Close();
-            Pass(0.5f);
+            Pass(3); // what comes up now can be read
         }
+    }
+
+    [Fact]
+    public void The_news_come_once_in_whatever_frame_the_title_page_asks_for_them_again()
+    {
+        this.StartSeason(12, 24);
+        PopupManager.Show("InstantMessagePopup", "The news wait behind this.");
+        AskFor(0.5f);
+        PopupManager.Close();
+        AskFor(1);
+        Assert.IsType<NewsPopupHandler>(PopupManager.CurrentPopup);
+
+        PressEscape();
+        AskFor(1);
+        Assert.IsNotType<NewsPopupHandler>(PopupManager.CurrentPopup);
+
+        void AskFor(float seconds)
+        {
+            for (var end = Clock.Time + seconds; Clock.Time < end; Step())
+                Seasons.InitPopup();
+        }
+    }
+
+    [Theory]
+    [InlineData(0.5f, true)]
+    [InlineData(3, false)]
+    public void The_news_come_again_to_who_had_no_time_to_read_them(float seconds, bool comeAgain)
+    {
+        this.StartSeason(12, 24);
+        Seasons.InitPopup();
+        Pass(seconds);
+        PopupManager.CloseAllImmediate(); // as when the game ends
+
+        Seasons.InitPopup();
+        Assert.Equal(comeAgain, PopupManager.CurrentPopup is NewsPopupHandler);
     }
 
     [Theory]

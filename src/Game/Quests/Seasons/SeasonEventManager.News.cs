@@ -7,6 +7,9 @@ partial class SeasonEventManager
 {
     const string NewsPopup = "NewsPopup";
 
+    /// <summary>Until it has ended, they are open or wait for their turn, and nobody queues them again.</summary>
+    Task news = Task.CompletedTask;
+
     /// <summary>Holds the <see cref="SeasonYear"/> in which the news were last told.</summary>
     public static string GetNewsPopupShownKey(SeasonEventData data) => "NewsPopup_SHOWN_" + data.Name;
 
@@ -21,11 +24,11 @@ partial class SeasonEventManager
             return;
         var key = GetNewsPopupShownKey(season);
         MigrateLegacyNewsPopupShownTime(key);
-        if (Preferences.GetInt(key) != SeasonYear && !PopupManager.IsOpenOrQueued(NewsPopup))
-            MirrinPopupService.TryQueue(NewsPopup, nameof(SeasonEventManager));
+        if (Preferences.GetInt(key) != SeasonYear && news.IsCompleted)
+            MirrinPopupService.TryQueue(NewsPopup, nameof(SeasonEventManager), out news);
     }
 
-    /// <summary>Only once the player sees them: they may wait behind the tutorial, and the game be closed before its end.</summary>
+    /// <summary>Only once the player has read them: the game may be closed while they rise, or wait behind the tutorial.</summary>
     public void NoteNewsTold()
     {
         if (CurrentEvent is { } season)

@@ -44,9 +44,6 @@ static partial class PopupManager
 
     public static int GetPopupStackCount() => popupStack.Count;
 
-    public static bool IsOpenOrQueued(string popupName) =>
-        popupStack.SelectMany(static item => item.Chain).Any(item => item.Name == popupName);
-
     /// <summary>
     /// Whether a popup lies above the object. What reads the raw pointer asks this: no dimming keeps that away.
     /// </summary>

@@ -6,6 +6,9 @@ namespace Cellora.Quests;
 [Guarded]
 sealed class NewsPopupHandler : PopupHandler
 {
+    /// <summary>Whoever has had them in view for so long has read them, however they close.</summary>
+    const float ReadingSeconds = 2;
+
     bool isAnswered;
 
     /// <summary>Empty for none.</summary>
@@ -33,9 +36,10 @@ sealed class NewsPopupHandler : PopupHandler
     public override void OnWillEnter(object? param)
     {
         isAnswered = false;
-        SeasonEventManager.Instance.NoteNewsTold();
         Play(popupShowBGM);
     }
+
+    public override void OnDidEnter(object? param) => Later(ReadingSeconds, SeasonEventManager.Instance.NoteNewsTold);
 
     public override void OnWillLeave() => Play(popupCloseBGM);
 
@@ -46,6 +50,7 @@ sealed class NewsPopupHandler : PopupHandler
         if (isAnswered)
             return;
         isAnswered = true;
+        SeasonEventManager.Instance.NoteNewsTold();
         Play(SeasonEventManager.Instance.CommonBtnClickName);
         NewsSequence.Start();
         Close();

@@ -6,13 +6,15 @@ sealed class MirrinPopupService : IPopupService
     /// <summary>Queues a popup that lies in a scene or has a template. Any other is left to the older director.</summary>
     /// <param name="popupName">Which one.</param>
     /// <param name="sender">Who speaks in the log when nobody knows it.</param>
-    public static bool TryQueue(string popupName, string sender)
+    /// <param name="end">Comes when the popup has closed, or was dropped before its turn.</param>
+    public static bool TryQueue(string popupName, string sender, out Task end)
     {
         if (EnsurePopupInManager(popupName))
         {
-            PopupManager.Queue(popupName);
+            end = PopupManager.QueueAsync(popupName);
             return true;
         }
+        end = Task.CompletedTask;
         if (!ScreenTemplates.Has<IPopupWnd>(popupName) || !Scene.QueuePopup(popupName))
             Log.Warning($"[{sender}] Popup not registered in the current scene: showing {popupName} is put off.");
         return false;
@@ -44,7 +46,7 @@ sealed class MirrinPopupService : IPopupService
 
     public void DeactivatePopupsIn(SceneObject? root) => PopupsIn(root).ForEach(static popup => popup.Hide());
 
-    public bool TryShowPopupByName(string popupName) => TryQueue(popupName, "SeasonEvent");
+    public bool TryShowPopupByName(string popupName) => TryQueue(popupName, "SeasonEvent", out _);
 
     public void Remove(string popupName) => PopupManager.Remove(popupName);
 
