@@ -1,4 +1,5 @@
 using Cellora.Flow;
+using Cellora.Shop;
 
 namespace Cellora.Game.Tests;
 
@@ -83,6 +84,16 @@ public sealed class DirectorRulesTests : GameTest
         Assert.Equal((isRunning, first), (Director.IsEventPeriod, Director.GetNextSaleItem()));
         Director.CheckBuy(first);
         Assert.Equal(second, Director.GetNextSaleItem());
+    }
+
+    [Theory]
+    [InlineData(2, 14, false, true)]
+    [InlineData(4, 1, false, false)]
+    [InlineData(8, 1, true, false)]
+    public void Offers_know_their_season_by_its_name_whatever_its_title(int month, int day, bool isSummer, bool isValentine)
+    {
+        this.StartSeason(month, day).CurrentEvent!.Info.EventName = "Summer and Valentine";
+        Assert.Equal((isSummer, isValentine), (Director.IsSummerEvent, StorePopupHandler.IsValentineEvent));
     }
 
     [Fact]

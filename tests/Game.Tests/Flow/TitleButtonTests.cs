@@ -225,6 +225,7 @@ public sealed class TitleButtonTests : TitleTest
     [Theory]
     [InlineData(2, 10, "VTSerialPopup VTSerialPopup VTSerialPopup VTBestDealPopup")]
     [InlineData(3, 30, "NewIAPPopup")]
+    [InlineData(10, 26, "NewIAPPopup")]
     [InlineData(11, 23, "BFSerialPopup BFSerialPopup BFSerialPopup BFBestDealPopup")]
     [InlineData(12, 21, "XMasIAPPopup")]
     [InlineData(7, 20, "VTSerialPopup VTSerialPopup VTSerialPopup VTBestDealPopup VTBestDealPopup")]

@@ -41,6 +41,25 @@ public sealed class SeasonLookTests : GameTest
     }
 
     [Fact]
+    public void The_list_of_quests_wears_the_season_only_while_its_theme_is_on()
+    {
+        OpenSample("QuestsAtHalloween");
+        var night = Corner();
+
+        Seasons.ToggleEvent(isOn: false, shouldRefresh: false);
+        Assert.NotEqual(night, Corner());
+        Seasons.ToggleEvent(isOn: true, shouldRefresh: false);
+        Assert.Equal(night, Corner());
+
+        Color Corner()
+        {
+            Step();
+            using var photo = Photo.Take();
+            return photo[0, photo.Height - 1];
+        }
+    }
+
+    [Fact]
     public void An_old_look_takes_only_its_own_popup_with_it()
     {
         Templates.Add("offer", () => new SceneObject { new InstantMessagePopupHandler().Build("Offer") });

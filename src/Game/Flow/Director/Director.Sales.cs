@@ -11,7 +11,7 @@ partial class Director
 
     static readonly string[] summerSales = ["oceans03_super4000"];
 
-    public static bool IsSummerEvent => Seasons.CurrentEvent?.Info.EventName.Contains("Summer") == true;
+    public static bool IsSummerEvent => Seasons.CurrentEvent is { IsSummer: true };
 
     /// <summary>A season stays for the whole run; this tells whether its days still last.</summary>
     public static bool IsEventPeriod =>

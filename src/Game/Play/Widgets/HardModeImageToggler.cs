@@ -56,8 +56,7 @@ sealed class HardModeImageToggler : Component
     /// <summary>Follows the season's theme from frame to frame, and is never shifted.</summary>
     public bool ShouldEffectSeason { get; init; }
 
-    static bool IsValentine =>
-        ISeason.IsOn && SeasonEventManager.Instance.CurrentEvent?.Info.EventName.Contains("Valentine") == true;
+    static bool IsValentine => ISeason.IsOn && SeasonEventManager.Instance.CurrentEvent is { IsValentine: true };
 
     protected override void OnEnabled()
     {

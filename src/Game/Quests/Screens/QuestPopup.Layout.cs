@@ -20,7 +20,6 @@ partial class QuestPopupHandler
         CatchesPointer = true,
         HasBanner = false,
         Back = OnClick_Form_back,
-        Backdrop = { new QuestPopupSeasonBG() },
         Corner = { new CoinUIControl() },
         Stage =
         {

@@ -16,8 +16,7 @@ sealed partial class StorePopupHandler : PopupHandler
         ("coin2720", ""), ("coin5680", ""), ("coin9120", "Best value"),
     ];
 
-    public static bool IsValentineEvent =>
-        SeasonEventManager.Instance.CurrentEvent?.Info.EventName.Contains("Valentine", StringComparison.Ordinal) == true;
+    public static bool IsValentineEvent => SeasonEventManager.Instance.CurrentEvent is { IsValentine: true };
 
     static string[] LastingGoods =>
         [.. Wallet.Inventory?.Where(static item => item is { consumable: false, count: not 0 }).Select(static item => item.name) ?? []];

@@ -29,6 +29,11 @@ sealed class SeasonEventData
     static bool Holds(string name, string keyword) =>
         name.Replace(" ", "").Contains(keyword.Replace(" ", ""), StringComparison.OrdinalIgnoreCase);
 
+    // Two seasons have offers and pictures that the others don't know.
+    internal bool IsSummer => Name == "Summer";
+
+    internal bool IsValentine => Name == "Valentine";
+
     /// <summary>What players call it: "Christmas".</summary>
     internal string DisplayName => Info.EventName.Replace(" Season", "");
 }
