@@ -9,6 +9,14 @@ namespace Cellora.Engine;
 // What the system tells the window, in the words of the game.
 unsafe partial class Window
 {
+    /// <summary>
+    /// Nanoseconds. Some systems take the focus for a moment only, at a click or for a notice: that takes nothing out of the hand.
+    /// </summary>
+    const ulong Blink = 100_000_000;
+
+    /// <summary>When the focus has gone, if it hasn't come back; in the time of the system's events.</summary>
+    static ulong? unfocused;
+
     /// <summary>It lies wholly behind other windows, or is minimised where the system has no other word for that.</summary>
     static bool isCovered;
 
@@ -23,6 +31,8 @@ unsafe partial class Window
         SDL_Event item;
         while (SDL_PollEvent(&item))
             Handle(item);
+        if (unfocused is { } since && (App.IsPaused || SDL_GetTicksNS() - since > Blink))
+            App.SetFocused(false);
     }
 
     /// <summary>While somebody drags the edge of the window, some systems keep the loop waiting and only call this.</summary>
@@ -58,10 +68,11 @@ unsafe partial class Window
                 App.SetPaused(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                unfocused = null;
                 App.SetFocused(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                App.SetFocused(false);
+                unfocused = item.window.timestamp;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 Renderer.Forget();
@@ -108,6 +119,12 @@ unsafe partial class Window
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Input.Scroll(new(item.wheel.x, item.wheel.y));
                 break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED when item.tfinger.touchID == SDL_MOUSE_TOUCHID:
+                Input.Press(PlaceOf(item.tfinger)); // the last release never came
+                break;
+            case >= SDL_EventType.SDL_EVENT_FINGER_DOWN and <= SDL_EventType.SDL_EVENT_FINGER_CANCELED
+                when item.tfinger.touchID == SDL_MOUSE_TOUCHID:
+                break; // it has come as the mouse too
             case SDL_EventType.SDL_EVENT_FINGER_DOWN when IsOnScreen(item.tfinger):
                 Input.PutFinger((ulong)item.tfinger.fingerID, PlaceOf(item.tfinger));
                 break;

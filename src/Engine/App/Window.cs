@@ -99,6 +99,9 @@ public static unsafe partial class Window
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         // A button lights up under the pointer in a window behind others too, so its click counts.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        // It takes a press for none if the last release never came, as when a window is minimised under a held button. But it tells of
+        // such a press as if the mouse were a finger.
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "1"u8);
         // By this extension X11 tells of each press twice, and of one that ends at once as two clicks.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
     }
@@ -206,6 +209,7 @@ public static unsafe partial class Window
         surface.Dispose();
         SDL_DestroyWindow(window);
         window = null;
+        unfocused = null;
         SDL_Quit();
     }
 }

@@ -72,7 +72,7 @@ partial class Input
         if (item.Kind is InputKind.Move or InputKind.Press or InputKind.Release)
             Pointer = item.Point;
         if (IsHeld(MouseButton.Left) != wasHeld)
-            leftButton.Add(new(!wasHeld, item.Point));
+            leftButton.Add(new(!wasHeld, item.Point, item.Kind == InputKind.Cancel));
     }
 
     static TouchPhase PhaseOf(bool moved, bool cancelled) =>

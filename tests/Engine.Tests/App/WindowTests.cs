@@ -29,7 +29,7 @@ public sealed class WindowTests : EngineTest
         Assert.Equal(
         [
             "first frame", "any shape", "the display may sleep", "held at the lower left", "let go", "back", "drawn in the new size",
-            "paused True", "a frame without a picture", "paused False",
+            "paused True", "held anew", "a frame without a picture", "paused False",
             "silent", "paused True", "paused False", "heard",
             "paused True", "quit 0",
         ], script.Said);
@@ -175,11 +175,13 @@ public sealed class WindowTests : EngineTest
                     if (SDL_ScreenSaverEnabled())
                         said.Add("the display may sleep");
                     Tell(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 3, y = Screen.Height - 5 } });
+                    Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
+                    Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } }); // a moment takes nothing away
                     break;
                 case 2:
                     if (Input.IsHeld(MouseButton.Left) && Input.Pointer == new Vector2(3, 5))
                         said.Add("held at the lower left");
-                    Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
+                    Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST, timestamp = SDL_GetTicksNS() - 1_000_000_000 } });
                     Tell(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_ESCAPE } });
                     Tell(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_UP, key = SDL_Keycode.SDLK_ESCAPE } });
                     break;
@@ -193,9 +195,12 @@ public sealed class WindowTests : EngineTest
                         said.Add("drawn in the new size");
                     else
                         Renderer.Target = null; // drawing on a surface that is gone would take all tests along
+                    Tell(new() { tfinger = new() { type = SDL_EventType.SDL_EVENT_FINGER_CANCELED, touchID = SDL_MOUSE_TOUCHID } });
                     Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } });
                     break;
                 case 4:
+                    if (Input.IsHeld(MouseButton.Left))
+                        said.Add("held anew");
                     if (Renderer.Target is null)
                         said.Add("a frame without a picture");
                     Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_RESTORED } });

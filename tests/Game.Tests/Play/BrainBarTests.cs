@@ -32,6 +32,12 @@ public class BrainBarTests : PlayTest
         AssertWalksTo(0);
 
         this.Lay(Board, 0);
+        this.Take(Board, 0);
+        Focus(false);
+        AssertWalksTo(0);
+        Focus(true);
+
+        this.Lay(Board, 0);
         Click("reset"); // in the middle of his step
         AssertWalksTo(0);
     }

@@ -302,6 +302,7 @@ public sealed class ClearFlowTests : PlayTest
         AwaitBoard();
         Assert.Empty(Board.clickObject.Children);
 
+        this.Lay(Board, 0);
         PressEscape();
         Click("Leave");
         AwaitPage("IntroScene");

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cellora.Analytics;
 using Cellora.Play;
 using Cellora.Quests;
@@ -100,6 +101,39 @@ public sealed class PlayToolTests : PlayTest
         AwaitPage(page);
     }
 
+    /// <param name="state">What has become of the level.</param>
+    /// <param name="asks">Or else Escape leads to the title at once.</param>
+    [Theory]
+    [InlineData("untouched", false)]
+    [InlineData("opens solved", false)]
+    [InlineData("a wasted move", false)]
+    [InlineData("a laid block", true)]
+    [InlineData("a laid block of a solved level", true)]
+    [InlineData("a turned block", true)]
+    [InlineData("a paid hint after a reset", true)]
+    [InlineData("a removed decoy", true)]
+    public void Escape_asks_only_where_something_would_be_lost(string state, bool asks)
+    {
+        this.OpenLevel(isHard: state.Contains("decoy"), isRotate: state.Contains("turned"));
+        if (state is "opens solved" or "a laid block of a solved level")
+        {
+            Catalogue.currentLevel!.record.isClear = true;
+            Page.LoadLevel(isClearPosition: true);
+        }
+        AwaitBoard();
+        Bring(state);
+        AwaitBoard();
+        PressEscape();
+        if (!asks)
+        {
+            AwaitPage("IntroScene");
+            return;
+        }
+        Await("PlayExitPopup");
+        Click("Stay");
+        AwaitBoard();
+    }
+
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]
@@ -168,6 +202,27 @@ public sealed class PlayToolTests : PlayTest
     }
 
     [Fact]
+    public void A_block_is_taken_where_it_was_pressed_though_a_quick_pointer_is_over_the_free_offer_already()
+    {
+        this.LoadVideo();
+        this.OpenLevel();
+        this.GetStuck(Board);
+        Pass(1);
+        var (block, offer) = (PlayHarness.Grip(Board, Board.boxRootWidgets[0]), Sight.PointOf(Assert.Single(Scenes.FindAll<FreeOffer>())));
+        Input.Press(block);
+        Input.Move(offer);
+        Step();
+        Assert.Equal(Board.clickObject, Board.boxRootWidgets[0].Owner.Parent);
+
+        Input.Release(Vector2.One);
+        Pass(0.5f);
+        Input.Press(offer);
+        Input.Move(block);
+        Step();
+        Assert.DoesNotContain(Board.boxRootWidgets, static block => block.Owner.Parent == Board.clickObject);
+    }
+
+    [Fact]
     public void The_video_button_hops_until_the_player_touches_anything()
     {
         this.LoadVideo();
@@ -224,6 +279,34 @@ public sealed class PlayToolTests : PlayTest
         Assert.InRange(Units(Board.BoardBounds().Top), table.BoardBottom, table.BoardTop);
         AssertInTray();
         ClearUntil("ClearPopup");
+    }
+
+    void Bring(string state)
+    {
+        switch (state)
+        {
+            case "a wasted move":
+                this.WasteMove(Board);
+                break;
+            case "a laid block of a solved level":
+                Click("reset");
+                Pass(0.5f);
+                this.Lay(Board, 0);
+                break;
+            case "a laid block":
+                this.Lay(Board, 0);
+                break;
+            case "a turned block":
+                Click(PlayHarness.Grip(Board, Board.boxRootWidgets[0]));
+                break;
+            case "a paid hint after a reset":
+                Click("hint");
+                Click("reset");
+                break;
+            case "a removed decoy":
+                Click("remover");
+                break;
+        }
     }
 
     static void AssertInTray()

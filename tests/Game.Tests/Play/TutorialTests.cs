@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cellora.Game.Tests;
 
 public class TutorialTests : PlayTest
@@ -65,6 +67,20 @@ public class TutorialTests : PlayTest
             Input.Release(way[^1]);
             Pass(0.3f);
         }
+    }
+
+    [Fact]
+    public void The_hand_stays_away_from_a_held_block_when_the_window_changes()
+    {
+        var board = this.OpenTutorial();
+        this.Take(board, 0);
+        Screen.Resize(640, 960);
+        Pass(0.5f);
+        Assert.False(board.finger!.Active);
+
+        Input.Release(Vector2.One);
+        Pass(0.5f);
+        Assert.True(board.finger.Active);
     }
 
     [Fact]

@@ -561,6 +561,35 @@ public sealed class BoardPlayTests : BoardTest
         Assert.NotNull(Held);
     }
 
+    /// <param name="from">Where the block lay.</param>
+    [Theory, InlineData("tray"), InlineData("board"), InlineData("tray where blocks turn")]
+    public void A_window_that_loses_the_focus_sends_the_held_block_home_without_a_move(string from)
+    {
+        LoadTurning(small);
+        if (!from.Contains("turn"))
+            Load(Draw(small));
+        var (block, goal) = (Board.boxRootWidgets[2], Board.boxHintRootWidgets[2].points[0]);
+        if (from == "board")
+            Drag(2, goal);
+        var moves = Board.MoveCount;
+        Take(2);
+        MoveTo(goal);
+        Assert.True(Board.boxShadowRootWidgets[2].Owner.Active);
+
+        Focus(false);
+        Step();
+        Step(0.3f);
+        Focus(true);
+        Drop(); // of the hand that has come back
+        Assert.Equal((null, null, 0, moves, 0), (Held, block.place, Board.RestCount(), Board.MoveCount, block.turns));
+        Assert.Equal(Flat(Board.boxInitRootWidgets[2].Owner.Position), Flat(block.Owner.Position));
+
+        Take(2);
+        Focus(false); // before it has moved: no click turns it either
+        Step();
+        Assert.Equal(0, block.turns);
+    }
+
     [Fact]
     public void The_input_outlives_the_scene_and_keeps_nothing_of_it()
     {

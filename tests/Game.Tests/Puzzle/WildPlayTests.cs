@@ -5,7 +5,7 @@ namespace Cellora.Game.Tests;
 /// <summary>Somebody presses, drags and lets go at random, uses every tool at the wrong moment and pulls at the window.</summary>
 public sealed class WildPlayTests : BoardTest
 {
-    const int Events = 100_000;
+    const int Events = 150_000;
 
     static readonly string[] picture =
     [
@@ -53,6 +53,8 @@ public sealed class WildPlayTests : BoardTest
         switch (draw)
         {
             case < 30:
+                if (random.Next(20) > 0) // or else that never reaches the window
+                    Input.Release(Input.Pointer);
                 Input.Press(random.Next(4) == 0 ? Anywhere() : OnScreen(AnyCell()));
                 break;
             case < 70:

@@ -126,6 +126,7 @@ sealed class Modes : Journey
         await SolveAndGoOn();
 
         await AtLevel(3);
+        await new BlockLayer(Mouse, Board).LayAndLook(0);
         await PressEscape();
         await Click("Leave");
     }

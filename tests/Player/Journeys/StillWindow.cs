@@ -34,9 +34,11 @@ sealed class StillWindow : Journey
         await Tool.Do("windowmove", "--sync", window, "1200", "0", "sleep", "0.3", "windowmove", "--sync", window, "0", "0");
         await ShowsTheSame("a trip off the screen");
 
-        await Tool.Do("windowunmap", "--sync", window);
+        await Mouse.Press();
+        await Tool.Do("windowunmap", "--sync", window, "mouseup", "1");
         await WaitUntil(static () => App.IsPaused);
         await Tool.Do("windowmap", "--sync", window);
+        await Mouse.Click(); // the first one counts, though the window has never heard of the release
         await ShowsTheSame("hiding");
 
         var (width, height) = (Screen.Width, Screen.Height);

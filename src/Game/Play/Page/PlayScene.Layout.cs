@@ -159,7 +159,7 @@ partial class PlaySceneHandler
         {
             viewCamera = cam, boardBg = new("boardBg"), clickObject = new("clickObject"), initPoint = new("initPoint"),
             topPosition = new("topPosition"), bottomPosition = new("bottomPosition"),
-            fadeUI = FadeUI, inputCancel = IsPointerOnOffer, keepsPicture = true,
+            fadeUI = FadeUI, inputCancel = IsOnOffer, keepsPicture = true,
         };
         return new("world")
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cellora.Shop;
 
 namespace Cellora.Play;
@@ -50,5 +51,5 @@ partial class PlaySceneHandler
     void OnClickFreeRemover() => WatchFor(FreeHintScene, "FreeBreakerButton", GiveRemover);
 
     /// <summary>The offer may lie over a corner of the board; a click on it takes no block.</summary>
-    bool IsPointerOnOffer() => FreeHint is { Active: true } offer && offer.Rect.Contains(offer.FromScreen(Input.Pointer));
+    bool IsOnOffer(Vector2 place) => FreeHint is { Active: true } offer && offer.Rect.Contains(offer.FromScreen(place));
 }

@@ -18,15 +18,19 @@ partial class PlaySceneHandler
             leave();
     }
 
-    /// <summary>A run is left at once: what is cleared of it stays counted. Otherwise the player is asked.</summary>
+    /// <summary>
+    /// A run is left at once: what is cleared of it stays counted. Otherwise the player is asked, if there is anything to lose.
+    /// </summary>
     public override void OnEscape()
     {
         if (onStateClear)
             return;
         if (run.isDaily)
             LeaveUnlessPaid(LeaveRun, PlayExitPopupHandler.ToTitle);
-        else
+        else if (NeedsHelp && (hasPaid || puzzleCtrl.IsBegun))
             ShowExitPopup(() => GiveUp(Director.TitlePage), PlayExitPopupHandler.ToTitle);
+        else
+            GiveUp(Director.TitlePage);
     }
 
     void OnClick_Form_Top_back()

@@ -65,6 +65,8 @@ sealed partial class PlaySceneHandler : PageHandler
     {
         SubscribeUntilDisabled(() => InputManager.onMouseDown += OnMouseDown, () => InputManager.onMouseDown -= OnMouseDown);
         SubscribeUntilDisabled(() => PopupEvent.OnWillEnter += PutBlockDown, () => PopupEvent.OnWillEnter -= PutBlockDown);
+        SubscribeUntilDisabled(
+            () => InputManagerWithStylusPen.onMouseCancel += PutBlockDown, () => InputManagerWithStylusPen.onMouseCancel -= PutBlockDown);
         SubscribeUntilDisabled(() => PopupEvent.OnDidLeave += CatchUpOnFit, () => PopupEvent.OnDidLeave -= CatchUpOnFit);
         SubscribeUntilDisabled(
             () => BlockBannerAnchor.OnBannerChanged += InitMapInfo, () => BlockBannerAnchor.OnBannerChanged -= InitMapInfo);
@@ -180,7 +182,9 @@ sealed partial class PlaySceneHandler : PageHandler
         FadeUI(1, 0);
     }
 
-    /// <summary>A block must not stay in the hand behind a popup, nor clear the level after the player has left.</summary>
+    /// <summary>
+    /// A block must not stay in the hand behind a popup or another window, nor clear the level after the player has left.
+    /// </summary>
     void PutBlockDown()
     {
         puzzleCtrl.CancelDrag();

@@ -45,13 +45,13 @@ partial class PuzzleCtrl
     [NonTryCatchable]
     public void OnMouseDown(Vector3 mousePosition)
     {
-        if (inputCancel?.Invoke() == true || IsBlocked)
+        var pointer = new Vector2(mousePosition.X, mousePosition.Y);
+        if (inputCancel?.Invoke(pointer) == true || IsBlocked)
             return;
         if (currentRoot is not null)
             Release(); // it was let go while touches didn't count
 
         lastFixedShadowPoint = null;
-        var pointer = new Vector2(mousePosition.X, mousePosition.Y);
         var hits = Ray.Hits(viewCamera!, pointer);
         if (hits.Exists(static hit => hit.Object.Tag != BoxWidgetHandler.BlockTag))
             return; // whatever else stands there hides the blocks

@@ -13,11 +13,6 @@ partial class PuzzleCtrl
     [NonTryCatchable]
     public void OnMouseUp(Vector3 mousePosition)
     {
-        if (Alerts.IsOpen)
-        {
-            CancelDrag(); // it was the alert that has ended the touch, not the player
-            return;
-        }
         OnMouseDrag(mousePosition); // a quick hand moves and lets go within one frame
         Release();
     }
@@ -62,6 +57,8 @@ partial class PuzzleCtrl
             GraspInstead(meant); // the hand may have slipped and taken a neighbour
             Turn();
             LetGo();
+            if (isTutorial)
+                StartTutorial();
             onChangeBoard?.Invoke();
         }
         else if (!block.isSet && takenFrom is { } place)
@@ -106,8 +103,6 @@ partial class PuzzleCtrl
         Rotate(1);
         turnedAt = (viewCamera!.ScreenToWorld(downPos), clickObject.WorldPosition.AsVector2());
         SetColorBlock(true);
-        if (isTutorial)
-            StartTutorial();
     }
 
     /// <summary>The block was on its way into the hand already.</summary>
@@ -180,7 +175,7 @@ partial class PuzzleCtrl
                 block.Owner.Position = Home(); // the tray may have moved meanwhile
                 block.isPermitClick = true;
                 SetColorBlock(InHand is null);
-                if (isTutorial && InHand is null)
+                if (isTutorial)
                     StartTutorial();
             });
 

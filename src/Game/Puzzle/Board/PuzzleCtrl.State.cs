@@ -15,6 +15,13 @@ partial class PuzzleCtrl
         [.. boxHintRootWidgets.Where(static outline => outline.Owner.Active).Select(static outline => outline.rootIndex)],
         [.. fakeRootWidgets]);
 
+    /// <summary>There is something to lose: a block that is held, laid or turned, a hint or a removal.</summary>
+    public bool IsBegun =>
+        currentRoot is not null
+        || boxRootWidgets.Exists(block => block.isSet || block.turns != FirstTurns(block.rootIndex))
+        || boxHintRootWidgets.Exists(static outline => outline.usedHint)
+        || fakeRootWidgets.Count < boxRootWidgets.Count - currentlevel!.blockcount;
+
     /// <summary>
     /// Brings a level that was just loaded, and fitted to its screen, to where the player had got. False when it can't have been
     /// there: then it has to be loaded once more.
@@ -59,6 +66,8 @@ partial class PuzzleCtrl
         Settle(boxRootWidgets[piece], place);
         return true;
     }
+
+    int FirstTurns(int piece) => isRotateMode ? currentlevel!.rotateIndex![Array.IndexOf(currentlevel.index, (byte)piece)] : 0;
 
     /// <summary>The grid may serve the board of a popup just now, which has another width.</summary>
     int CellOf(Point? place) => place is { } point ? point.X + point.Y * currentlevel!.width : Nowhere;

@@ -9,13 +9,13 @@ partial class PuzzleCtrl
 
     /// <summary>
     /// Goes the pointer's way for the first unsolved block whose place is free, over and over. Where none is, it takes away what
-    /// lies there.
+    /// lies there. While the player holds a block it stays away.
     /// </summary>
     public void StartTutorial()
     {
         StopTutorial();
         var unsolved = boxHintRootWidgets.FindAll(outline => !IsSolved(outline, OwnerOf(outline.points[0])!.Value));
-        if (finger is null || unsolved.Count == 0)
+        if (finger is null || InHand is not null || unsolved.Count == 0)
             return;
 
         if (unsolved.Find(outline => IntruderOn(outline) is null) is { } next)

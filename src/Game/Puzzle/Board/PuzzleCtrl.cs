@@ -17,8 +17,8 @@ sealed partial class PuzzleCtrl : Component
     const float HandDepth = -9;
     const float FingerDepth = -50;
 
-    /// <summary>May refuse a touch.</summary>
-    public Func<bool>? inputCancel;
+    /// <summary>May refuse a touch at this place of the screen. The pointer may be elsewhere already.</summary>
+    public Func<Vector2, bool>? inputCancel;
 
     /// <summary>Moves so far, and whether the block lies exactly on its place in the solution.</summary>
     public event Action<int, bool>? onMouseCount;
@@ -114,6 +114,7 @@ sealed partial class PuzzleCtrl : Component
         InputManagerWithStylusPen.onMouseDown += OnMouseDown;
         InputManagerWithStylusPen.onMouseDrag += OnMouseDrag;
         InputManagerWithStylusPen.onMouseUp += OnMouseUp;
+        InputManagerWithStylusPen.onMouseCancel += CancelDrag;
     }
 
     protected override void OnDisabled()
@@ -121,6 +122,7 @@ sealed partial class PuzzleCtrl : Component
         InputManagerWithStylusPen.onMouseDown -= OnMouseDown;
         InputManagerWithStylusPen.onMouseDrag -= OnMouseDrag;
         InputManagerWithStylusPen.onMouseUp -= OnMouseUp;
+        InputManagerWithStylusPen.onMouseCancel -= CancelDrag;
     }
 
     [NonTryCatchable]

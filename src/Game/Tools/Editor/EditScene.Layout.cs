@@ -153,7 +153,7 @@ partial class EditSceneHandler
         puzzleCtrl = new()
         {
             viewCamera = cam, boardBg = new("boardBg"), clickObject = new("clickObject"), initPoint = new("InitPoint"),
-            topPosition = new("topPosition"), bottomPosition = new("bottomPosition"), inputCancel = static () => Alerts.IsOpen,
+            topPosition = new("topPosition"), bottomPosition = new("bottomPosition"), inputCancel = static _ => Alerts.IsOpen,
         };
         puzzleCtrl.onPuzzleClear += (_, moves) => SetGeneratorInfo($"-Solved in {moves} moves-");
         return new("table")

@@ -15,10 +15,10 @@ sealed class WorldButtonRelay : Component
     {
         for (var i = 0; i < Input.LeftButton.Count; i++)
         {
-            var (isDown, place) = Input.LeftButton[i];
+            var (isDown, place, isCancelled) = Input.LeftButton[i];
             var wasPressed = isPressed;
             isPressed = isDown && IsAt(place);
-            if (!isDown && wasPressed && IsAt(place))
+            if (!isDown && !isCancelled && wasPressed && IsAt(place))
                 Relay();
         }
     }

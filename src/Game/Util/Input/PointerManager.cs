@@ -15,6 +15,11 @@ abstract class PointerManager<T> : SingletonComponent<T> where T : PointerManage
     public static Action<Vector3>? onMouseDown;
     public static Action<Vector3>? onMouseUp;
 
+    /// <summary>
+    /// In the place of up: an alert or the loss of the window's focus has ended the touch, not the player.
+    /// </summary>
+    public static Action? onMouseCancel;
+
     /// <summary>In every frame while the pointer is held, with its place in the frame before.</summary>
     public static Action<Vector3>? onMousePress;
 
@@ -30,7 +35,7 @@ abstract class PointerManager<T> : SingletonComponent<T> where T : PointerManage
     static PointerManager() => App.Resetting += static () =>
     {
         (onMouseDown, onMouseUp, onMousePress, onMouseDrag) = (null, null, null, null);
-        onEscape = null;
+        (onMouseCancel, onEscape) = (null, null);
     };
 
     protected override void OnFrame()
@@ -42,15 +47,17 @@ abstract class PointerManager<T> : SingletonComponent<T> where T : PointerManage
         if (!isCovered)
             UpdateMouseProcess();
         else if (buttonDown)
-            Raise(false, new(mousePosition.X, mousePosition.Y));
+            Cancel();
         UpdateKeyProcess();
     }
 
     void UpdateMouseProcess()
     {
         var (before, now) = (mousePosition, new Vector3(Input.Pointer, 0));
-        foreach (var (isDown, place) in Input.LeftButton)
-            if (isDown != buttonDown)
+        foreach (var (isDown, place, isCancelled) in Input.LeftButton)
+            if (isDown != buttonDown && isCancelled)
+                Cancel();
+            else if (isDown != buttonDown)
                 Raise(isDown, place);
         if (!buttonDown)
             return;
@@ -70,6 +77,12 @@ abstract class PointerManager<T> : SingletonComponent<T> where T : PointerManage
     {
         (buttonDown, mousePosition) = (isDown, new(place, 0));
         (isDown ? onMouseDown : onMouseUp)?.Invoke(mousePosition);
+    }
+
+    void Cancel()
+    {
+        buttonDown = false;
+        onMouseCancel?.Invoke();
     }
 
     void UpdateKeyProcess()
