@@ -39,7 +39,17 @@ sealed record ChatLine(
 
     const string Columns = "id, team_id, type, sub_type, user_id, user_name, text, created_at";
 
+    public DateTimeOffset SentAt => DateTimeOffset.FromUnixTimeMilliseconds(Time);
+
     public static string NewId() => RandomNumberGenerator.GetHexString(24, lowercase: true);
+
+    /// <summary>
+    /// Whether a text says that this player has come or gone. It must be the whole text, since one name may begin with another.
+    /// Games say team or guild.
+    /// </summary>
+    public static bool IsNewsOf(string userName, string subType, string text) =>
+        text.StartsWith(userName, StringComparison.Ordinal) && (subType, text[userName.Length..]) is
+            ("join", " joined the team!" or " joined the guild!") or ("leave", " has left the team!" or " has left the guild!");
 
     /// <summary>Oldest first.</summary>
     public static List<ChatLine> LogOf(Database database, string teamId) =>
@@ -67,8 +77,7 @@ sealed record ChatLine(
 
     public JsonObject ToJson()
     {
-        var time = DateTimeOffset.FromUnixTimeMilliseconds(Time)
-            .ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture);
+        var time = SentAt.ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture);
         return new()
         {
             ["_id"] = Id,

@@ -19,7 +19,7 @@ partial class RoomVisit
             return; // the room has heard of it from the team service
         if (type == ChatLine.System && (Me ?? guest.Seats.GetValueOrDefault(TeamId)?.LastSeenAs) is not { Leads: true })
             text = Reword(text, subType, userName);
-        else if (type == ChatLine.System && HasBeenGreeted(subType, userId, text))
+        else if (type == ChatLine.System && HasBeenSaid(subType, userId, text))
             return;
 
         var time = call.Now.ToUnixTimeMilliseconds();
@@ -34,32 +34,33 @@ partial class RoomVisit
     /// </summary>
     string Reword(string text, string subType, string userName)
     {
-        foreach (var line in ChatLine.LogOf(call.Database, TeamId))
-            if (line.Type == ChatLine.System && line.SubType == subType && line.UserId == guest.UserId
-                && line.Text.StartsWith($"{line.UserName} ", StringComparison.Ordinal)) // as a leader they have greeted others
+        var log = ChatLine.LogOf(call.Database, TeamId);
+        var greetings = new Greetings(log);
+        foreach (var line in log)
+            if (line.SubType == subType && line.UserId == guest.UserId && !greetings.Contain(line)
+                && ChatLine.IsNewsOf(line.UserName, subType, line.Text)) // as a leader they have said other things too
             {
                 line.Delete(call.Database);
                 TellRoom("deleteChat", new JsonObject { ["chatId"] = line.Id });
             }
-        var start = $"{userName} {(subType == "join" ? "joined" : "has left")} the ";
-        return text == $"{start}guild!" ? text : $"{start}team!"; // games use either word
+        return ChatLine.IsNewsOf(userName, subType, text) ? text
+            : $"{userName} {(subType == "join" ? "joined" : "has left")} the team!";
     }
 
     /// <summary>
-    /// Leaders who accept an applicant at the same time all say "accepted" and "joined", and each is heard once. Who has left and
-    /// comes back is greeted anew.
+    /// Leaders who accept or kick the same player at the same time all say so, and it is heard once. Who has left and comes back
+    /// is greeted anew.
     /// </summary>
-    bool HasBeenGreeted(string subType, string userId, string text)
+    bool HasBeenSaid(string subType, string userId, string text)
     {
+        if (subType == "kicked")
+            return !Roster.TellOfKick(call.Database, TeamId, guest.UserId);
         var log = ChatLine.LogOf(call.Database, TeamId);
         return subType switch
         {
             "accept" => log.Exists(line =>
-                line.SubType == subType && line.UserId == userId
-                && line.Time >= Members[userId].JoinedAt.ToUnixTimeMilliseconds()),
-            "join" => log.FindLastIndex(line => line.SubType == subType && line.Text == text)
-                > log.FindLastIndex(line =>
-                    line.SubType == "accept" && text.StartsWith($"{line.UserName} joined ", StringComparison.Ordinal)),
+                line.SubType == subType && line.UserId == userId && Members[userId].MayBeGreetedAt(line.SentAt)),
+            "join" => log.Exists(line => line.SubType == subType && line.Text == text) && !new Greetings(log).AreDue(text),
             _ => false,
         };
     }

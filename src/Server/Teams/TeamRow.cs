@@ -22,9 +22,6 @@ sealed record TeamRow(
     public static TeamRow? Find(Database database, string id) =>
         database.Rows($"{Select} WHERE id = $1", Read, id).SingleOrDefault();
 
-    /// <summary>The form in which names are compared: the database itself knows the case of English letters only.</summary>
-    public static string SearchForm(string name) => name.Trim().ToUpperInvariant();
-
     /// <summary>
     /// Teams with these letters in their name, or with this id. The very name comes first, then the country's own teams, then
     /// those with room. Other countries follow, or friends abroad could never meet.
@@ -32,7 +29,7 @@ sealed record TeamRow(
     public static List<TeamRow> Search(Database database, string text, string country) => database.Rows($"""
         {Select} WHERE instr(search_name, $1) > 0 OR id = $2
         ORDER BY search_name = $1 DESC, country = $3 DESC, member_count < $4 DESC, score DESC, rowid LIMIT $5
-        """, Read, SearchForm(text), text.Trim(), country, Roster.Capacity, LongestList);
+        """, Read, SearchName.Of(text), text.Trim(), country, Roster.Capacity, LongestList);
 
     public JsonObject ToJson(Call call) => new()
     {

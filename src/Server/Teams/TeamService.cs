@@ -52,6 +52,13 @@ sealed partial class TeamService(ChatService chat) : Service
             team_id TEXT NOT NULL REFERENCES teams ON DELETE CASCADE,
             PRIMARY KEY (user_id, team_id));
         CREATE INDEX IF NOT EXISTS bars_of_team ON team_bars (team_id);
+        CREATE TABLE IF NOT EXISTS untold_kicks (
+            user_id TEXT NOT NULL,
+            team_id TEXT NOT NULL,
+            leader_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+            PRIMARY KEY (user_id, team_id),
+            FOREIGN KEY (user_id, team_id) REFERENCES team_bars ON DELETE CASCADE);
+        CREATE INDEX IF NOT EXISTS kicks_of_leader ON untold_kicks (leader_id);
         CREATE TRIGGER IF NOT EXISTS member_came AFTER INSERT ON team_members BEGIN
             UPDATE teams SET member_count = member_count + 1, score = score + NEW.score1 WHERE id = NEW.team_id; END;
         CREATE TRIGGER IF NOT EXISTS member_scored AFTER UPDATE OF score1 ON team_members BEGIN
@@ -62,6 +69,7 @@ sealed partial class TeamService(ChatService chat) : Service
 
     public override void Map(Routes routes)
     {
+        SearchName.RenewAll(routes.Database);
         Post(routes, "list", List, "Invalid input");
         Post(routes, "create", Create, "Invalid input");
         Post(routes, "read", Read, "Invalid input");
@@ -115,7 +123,7 @@ sealed partial class TeamService(ChatService chat) : Service
                 (id, name, search_name, country, description, is_private, required_level, meta_data, created_at, updated_at)
             VALUES ($1, $2, $3, $4, $5, $6, $7, $8, $9, $9)
             """,
-            teamId, name, TeamRow.SearchForm(name), call.OptionalText("country"), call.Typed("description"), call.IsPrivate(),
+            teamId, name, SearchName.Of(name), call.OptionalText("country"), call.Typed("description"), call.IsPrivate(),
             call.Count("requiredLevel"), call.MetaData(), call.Now.ToUnixTimeMilliseconds());
         Roster.Admit(call, teamId, founder, Rank.Leader);
         return new() { ["teamId"] = teamId };

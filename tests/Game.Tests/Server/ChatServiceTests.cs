@@ -235,6 +235,82 @@ public sealed class ChatServiceTests : GameTest
     }
 
     [Fact]
+    public void A_leader_who_leaves_and_comes_back_takes_only_the_own_arrival_along_and_no_greeting()
+    {
+        var ann = NewMember("Ann");
+        leader.SetRank(teamId, ann.UserId, "Co-Leader");
+        var chat = Enter(ann);
+        foreach (var name in new[] { "Ann Lee", "Ann" })
+        {
+            var player = server.NewPlayer();
+            player.Join(teamId, name);
+            ann.SetRank(teamId, player.UserId, "Member");
+            chat.Say(teamId, $"{name} was accepted to the guild by Ann!", "s", "accept", player.UserId);
+            chat.Say(teamId, $"{name} joined the guild!", "s", "join");
+        }
+        chat.Say(teamId, "Ann Lee joined the guild!");
+        leader.Post("/band/teams/update", new { teamId, type = "Open", requiredLevel = 0 });
+
+        for (var i = 0; i < 3; i++)
+        {
+            ann.Leave(teamId);
+            chat.Say(teamId, "Ann has left the guild!", "s", "leave");
+            chat.Drain();
+            ann.Join(teamId, "Ann");
+            chat.Say(teamId, "Ann joined the guild!", "s", "join");
+            chat.Drain();
+        }
+
+        Assert.Equal(
+            [
+                "Ann Lee was accepted to the guild by Ann!", "Ann Lee joined the guild!",
+                "Ann was accepted to the guild by Ann!", "Ann joined the guild!", "Ann Lee joined the guild!",
+                "Ann has left the guild!", "Ann joined the guild!",
+            ],
+            chat.ReadLog(teamId));
+    }
+
+    [Fact]
+    public void Who_comes_back_is_told_that_they_are_accepted_also_when_the_clock_was_put_back_meanwhile()
+    {
+        Time.Ahead = TimeSpan.FromDays(1);
+        var member = NewMember();
+        leaderChat.Say(teamId, "accepted", "s", "accept", member.UserId);
+        leaderChat.Drain();
+        Time.Ahead = default;
+        member.Leave(teamId);
+        member.Join(teamId);
+        leader.SetRank(teamId, member.UserId, "Member");
+
+        leaderChat.Say(teamId, "accepted again", "s", "accept", member.UserId);
+        leaderChat.Say(teamId, "accepted again", "s", "accept", member.UserId);
+        Assert.Equal(["accepted", "accepted again"], leaderChat.ReadLog(teamId));
+    }
+
+    [Fact]
+    public void Of_leaders_who_kick_the_same_player_at_once_only_who_did_it_says_so()
+    {
+        var deputy = NewMember("Dee");
+        leader.SetRank(teamId, deputy.UserId, "Co-Leader");
+        var (deputyChat, players) = (Enter(deputy), new[] { NewMember(), NewMember() });
+
+        foreach (var player in players)
+        {
+            Assert.True(leader.Kick(teamId, player.UserId).IsSuccess);
+            Assert.True(deputy.Kick(teamId, player.UserId).IsSuccess);
+            foreach (var (chat, name) in new[] { (deputyChat, "Dee"), (leaderChat, "Lea") })
+            {
+                chat.Emit("kick", new { teamId, userId = player.UserId });
+                chat.Say(teamId, $"Max has been kicked out by {name}!", "s", "kicked");
+                Assert.DoesNotContain("error", Heard(chat));
+            }
+        }
+
+        const string news = "Max has been kicked out by Lea!";
+        Assert.Equal([news, news], deputyChat.ReadLog(teamId));
+    }
+
+    [Fact]
     public void Ten_thousand_damaged_frames_cost_no_connection_and_a_huge_one_only_its_own()
     {
         var chat = Enter(NewMember());
@@ -257,10 +333,10 @@ public sealed class ChatServiceTests : GameTest
     static List<string> Heard(BareChat chat) =>
         chat.Drain().ConvertAll(static each => each.Name == "chat" ? $"chat {each.Data["context"]}" : each.Name);
 
-    BareClient NewMember()
+    BareClient NewMember(string name = "Max")
     {
         var player = server.NewPlayer();
-        player.Join(teamId);
+        player.Join(teamId, name);
         leaderChat.Next("chat"); // the request
         Assert.True(leader.SetRank(teamId, player.UserId, "Member").IsSuccess);
         return player;

@@ -164,6 +164,31 @@ public sealed class TeamServiceTests : GameTest
     }
 
     [Theory]
+    [InlineData("İzmir", "izmir", "IZMIR", "ızmır")]
+    [InlineData("Straße", "STRASSE", "STRAẞE")]
+    [InlineData("Crème brûlée", "CREME BRULEE", "cre\u0300me")]
+    [InlineData("Ｂｅｅｓ", "bees")]
+    [InlineData("Οδός", "ΟΔΟΣ")]
+    [InlineData("김치", "김치")]
+    [InlineData("\uFFFE é", "\uFFFE É")] // a code that is no letter
+    public void A_team_is_found_as_players_type_its_name_also_in_an_older_servers_file(string name, params string[] typed)
+    {
+        using var server = new TestServer(Time, Path.Combine(Device.DataFolder, "server"));
+        var player = server.NewPlayer();
+        player.Found(name);
+        server.Ask(database => database.Execute("UPDATE teams SET search_name = $1", name.ToUpperInvariant()));
+        server.Restart();
+        server.NewPlayer().Found(typed[0]);
+        server.NewPlayer().Found("Ants");
+
+        foreach (var search in typed.Append(name))
+        {
+            var found = player.Post("/band/teams/list", new { search }).Json["teams"]!.AsArray();
+            Assert.Equal([name, typed[0]], found.Select(static team => (string)team!["name"]!));
+        }
+    }
+
+    [Theory]
     [InlineData("name", "\" \"")]
     [InlineData("userName", "7")]
     [InlineData("type", "\"Secret\"")]

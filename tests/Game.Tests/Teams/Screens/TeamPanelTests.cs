@@ -456,6 +456,23 @@ public sealed class TeamPanelTests : GameTest
     }
 
     [Fact]
+    public void Lines_from_when_the_servers_clock_was_ahead_stay_above_newer_ones()
+    {
+        var teamId = JoinLea();
+        using var chat = lea.OpenChat();
+        chat.Enter(teamId);
+        Time.Ahead = TimeSpan.FromHours(2);
+        chat.Say(teamId, "from the future");
+        Hear("from the future");
+        Time.Ahead = default;
+        Click("Write a message");
+        Type("from today\n");
+        Hear("from today");
+
+        Assert.True(Sight.PointOf("from the future").Y > Sight.PointOf("from today").Y);
+    }
+
+    [Fact]
     public void A_request_of_somebody_who_has_joined_elsewhere_is_put_away()
     {
         lea.Join(FoundClosedTeam(), "Lea");

@@ -16,11 +16,13 @@ sealed partial class TeamChatUI : TeamUIBase
     List<ChatMessage> chatMsgs = [];
     string? lastNotice;
 
-    /// <summary>In the order of their times. Only those who may answer a request to join see it.</summary>
+    /// <summary>
+    /// In the order in which they came: times mislead when the server's clock was put back. Only those who may answer a request
+    /// to join see it.
+    /// </summary>
     public static List<ChatMessage> CalculateDisplayableChats(IEnumerable<ChatMessage> allChats, MemberRank? myRank) =>
         myRank is null ? [] : [.. allChats
-            .Where(line => line.Type != ChatType.None && (line.Type != ChatType.JoinRequest || myRank >= MemberRank.CoLeader))
-            .OrderBy(static line => line.SendTime)];
+            .Where(line => line.Type != ChatType.None && (line.Type != ChatType.JoinRequest || myRank >= MemberRank.CoLeader))];
 
     protected override void OnCreated()
     {
