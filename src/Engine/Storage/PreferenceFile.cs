@@ -97,7 +97,7 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
     {
         try
         {
-            return Table().Settle();
+            return !isDamaged && Table().Settle();
         }
         catch (Exception exception)
         {
@@ -114,9 +114,19 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
 
     PreferenceTable Table()
     {
-        if (table is null)
-            Directory.CreateDirectory(folder);
-        return table ??= new(path);
+        if (table is not null)
+            return table;
+        Directory.CreateDirectory(folder);
+        var isNew = new FileInfo(path) is not { Exists: true, Length: > 0 };
+        try
+        {
+            return table = new(path);
+        }
+        catch (SqliteException exception) when (isNew && !IsLocked(exception))
+        {
+            File.Delete(path); // on a full disk it stays empty, and the next start would take it for one that was cut to nothing
+            throw;
+        }
     }
 
     void Salvage(Dictionary<string, object> values, Exception reason)

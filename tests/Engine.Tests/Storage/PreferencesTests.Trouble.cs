@@ -149,6 +149,42 @@ partial class PreferencesTests
     }
 
     [Fact]
+    public void A_first_start_that_could_write_nothing_leaves_no_file_that_looks_damaged()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "server")); // something else found room
+        var obstacle = Directory.CreateDirectory(FilePath + "-journal");
+        Preferences.UseFolder(folder);
+        Preferences.Set("number 1", 1);
+        Preferences.Save();
+        Assert.Contains("cannot be saved", Assert.Single(errors), StringComparison.Ordinal);
+
+        obstacle.Delete();
+        Preferences.UseFolder(folder); // without another save
+        Assert.False(Preferences.Has("number 1"));
+        Assert.Single(errors);
+    }
+
+    [Fact]
+    public void A_journal_whose_file_was_cut_to_nothing_stays_until_its_saves_are_carried_over()
+    {
+        Preferences.UseFolder(folder);
+        Preferences.Set("number 1", 1);
+        Preferences.Save();
+        var journal = File.ReadAllBytes(FilePath + "-wal");
+        Preferences.UseMemory();
+        Damage("cut to nothing");
+        File.WriteAllBytes(FilePath + "-wal", journal);
+        var obstacle = Directory.CreateDirectory(FilePath + ".new");
+        Preferences.UseFolder(folder);
+        Assert.Equal(1, Preferences.GetInt("number 1"));
+        Assert.False(Preferences.SaveForGood());
+
+        Preferences.UseFolder(folder);
+        obstacle.Delete();
+        Assert.Equal(1, Preferences.GetInt("number 1"));
+    }
+
+    [Fact]
     public void A_locked_file_is_left_alone()
     {
         Fill();
