@@ -19,6 +19,7 @@ public abstract class GameTest : SteppedGame, IAsyncDisposable
     protected GameTest()
     {
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("ar-SA"); // its signs and calendar spoil carelessly stored texts
+        CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("en"); // some notices speak the desktop's language
         Log.ToConsole = false;
         Log.Written += (kind, text) =>
         {
