@@ -11,34 +11,51 @@ sealed class Database : IAsyncDisposable
     public const string FileName = "server.db";
 
     // A commit waits for the disk, because a game throws away what we have confirmed. Deleted rows are overwritten.
-    const string Settings =
-        $"PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON; PRAGMA secure_delete = ON; {EmptyLog}";
+    const string Settings = "PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON; PRAGMA secure_delete = ON;";
 
-    /// <summary>The log beside the file keeps what was written until it is written over, also rows that are deleted by now.</summary>
-    const string EmptyLog = "PRAGMA wal_checkpoint(TRUNCATE);";
+    /// <summary>Says whose file it is. Written at every start, so that a full disk is noticed before anybody comes.</summary>
+    const string Mark = "PRAGMA application_id = 0x43656C6C;";
+
+    /// <summary>Seconds for another program that is writing to the file. A game is closed only after them, too.</summary>
+    const int Patience = 2;
 
     readonly SemaphoreSlim turn = new(1);
+    readonly CancellationTokenSource closing = new();
     readonly SqliteConnection connection;
-    bool isErasing;
+    readonly Footing footing;
 
-    public Database(string? folder, IEnumerable<string> tables)
+    /// <summary>The log beside the file keeps what was written until it is written over, also rows that are deleted by now.</summary>
+    bool isLogToEmpty = true;
+
+    public Database(ServerOptions options, IEnumerable<string> tables)
     {
-        var source = folder == null ? ":memory:" : MakePrivate(folder);
-        connection = new(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false }.ToString());
-        connection.Open();
-        Execute($"{Settings} BEGIN IMMEDIATE; {string.Join('\n', tables)} COMMIT;");
+        connection = Connect(options.Folder == null ? ":memory:" : MakePrivate(options.Folder));
+        try
+        {
+            connection.Open();
+            footing = new(connection, hasLog: Value<string>("PRAGMA journal_mode = WAL") == "wal", options.Complain);
+            Execute(Settings);
+            EmptyLog();
+            Commit(() => Execute(string.Join('\n', [.. tables, Mark])));
+        }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
     }
+
+    public static SqliteConnection Connect(string path) => new(
+        new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = Patience }.ToString());
 
     /// <summary>All of it happens, or after an exception nothing.</summary>
     public async Task<T> Transact<T>(Func<T> work)
     {
-        await turn.WaitAsync();
+        await turn.WaitAsync(closing.Token);
         try
         {
-            isErasing = false;
             var result = Commit(work);
-            if (isErasing)
-                Execute(EmptyLog);
+            EmptyLog();
             return result;
         }
         finally
@@ -47,14 +64,16 @@ sealed class Database : IAsyncDisposable
         }
     }
 
-    /// <summary>What this transaction deletes can be read nowhere when it has ended.</summary>
-    public void Erase() => isErasing = true;
+    /// <summary>What this transaction deletes can soon be read nowhere: at once, unless another program is reading.</summary>
+    public void Erase() => isLogToEmpty = true;
 
     /// <returns>How many rows it has changed.</returns>
     public int Execute(string sql, params object?[] values)
     {
         using var command = Command(sql, values);
-        return command.ExecuteNonQuery();
+        using var reader = command.ExecuteReader();
+        while (reader.NextResult()) { } // closing the reader does it too, but swallows what fails after the first answer
+        return reader.RecordsAffected;
     }
 
     /// <summary>The first column of the first row: a string or a long. The default without a row.</summary>
@@ -74,11 +93,13 @@ sealed class Database : IAsyncDisposable
         return rows;
     }
 
+    /// <summary>Whoever still waits for their turn is refused.</summary>
     public async ValueTask DisposeAsync()
     {
+        await closing.CancelAsync();
         await turn.WaitAsync();
+        EmptyLog();
         connection.Dispose();
-        turn.Release();
     }
 
     SqliteCommand Command(string sql, object?[] values)
@@ -93,9 +114,22 @@ sealed class Database : IAsyncDisposable
     T Commit<T>(Func<T> work)
     {
         using var transaction = connection.BeginTransaction();
+        footing.Check();
         var result = work();
         transaction.Commit();
         return result;
+    }
+
+    /// <summary>When it fails, or another program is reading, the next call tries again: this one has been committed.</summary>
+    void EmptyLog()
+    {
+        if (!isLogToEmpty)
+            return;
+        try
+        {
+            isLogToEmpty = Value<long>("PRAGMA wal_checkpoint(TRUNCATE)") != 0;
+        }
+        catch (SqliteException) { }
     }
 
     /// <summary>Only its owner reads the database, also in a folder that was there before. SQLite's other files follow it.</summary>

@@ -32,7 +32,7 @@ sealed class ServerHost : IAsyncDisposable
     public static async Task<ServerHost> Start(Door door, ServerOptions options)
     {
         var services = ServiceList.Create();
-        var host = new ServerHost(BuildWeb(door), new(options.Folder, services.Select(static service => service.Tables)));
+        var host = new ServerHost(BuildWeb(door), new(options, services.Select(static service => service.Tables)));
         try
         {
             var routes = new Routes(services, host.Database, options, host.stopping.Token);
