@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Cellora.Server;
 
@@ -29,9 +30,13 @@ static class StandAlone
             return 0;
         }
         catch (Exception failure)
-            when (failure is SocketException or SqliteException or IOException or UnauthorizedAccessException)
+            when (failure is SocketException or SqliteException or IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"The server cannot run on port {port} with its data in {folder}: {failure.Message}");
+            var advice = failure is SqliteException { SqliteErrorCode: not raw.SQLITE_ERROR }
+                ? " Make sure that the disk has room, that you may write there, and that nothing else uses the file."
+                : "";
+            Console.Error.WriteLine(
+                $"The server cannot run on port {port} with its data in {folder}: {failure.Message}{advice}");
             return 1;
         }
     }
@@ -51,9 +56,14 @@ static class StandAlone
 
     static async Task Serve(ushort port, string folder)
     {
+        if (DamagedFile.IsIn(folder))
+            throw new InvalidDataException(
+                $"{Database.FileName} is damaged. Move the whole folder away, and put a copy in its place or begin anew.");
+
         var ending = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End); // its terminal was closed
         using var door = new Door(port);
         await using var server = await ServerHost.Start(door, new() { Folder = folder });
         Console.WriteLine($"Start each game with CELLORA_SERVER={door.Address}");

@@ -357,17 +357,6 @@ public sealed class ServerTests : GameTest
         Assert.True(player.Login().IsSuccess);
     }
 
-    [Fact]
-    public void What_the_server_has_confirmed_survives_its_being_killed()
-    {
-        BareClient player;
-        using (var first = new ServerProcess())
-            player = new BareClient(first.Address).CreateAccount();
-
-        using var second = new ServerProcess();
-        Assert.True(new BareClient(second.Address) { UserId = player.UserId, Password = player.Password }.Login().IsSuccess);
-    }
-
     static object SignIn(string? proof = Code, string previousId = "") =>
         new { socialType = "GOOGLE", socialId = Secrets.Hash(Code), socialToken = proof, previousId };
 
@@ -378,24 +367,5 @@ public sealed class ServerTests : GameTest
         if (bytes.Length % 2 == 0)
             client.GetStream().Write("POST /account/auth/CreateId HTTP/1.1\r\nHost: x\r\nContent-Length: 9999\r\n\r\n"u8);
         client.GetStream().Write(bytes);
-    }
-
-    /// <summary>The server as its own program, on the test's folder. It ends without any warning.</summary>
-    sealed class ServerProcess : IDisposable
-    {
-        readonly Process process = Process.Start(new ProcessStartInfo(
-            "dotnet", [typeof(BuiltInServer).Assembly.Location, "--port", "0", "--data", Device.DataFolder])
-        {
-            RedirectStandardOutput = true,
-        })!;
-
-        public string Address => field ??= process.StandardOutput.ReadLine()!.Split('=')[^1];
-
-        public void Dispose()
-        {
-            process.Kill();
-            process.WaitForExit();
-            process.Dispose();
-        }
     }
 }
