@@ -12,7 +12,7 @@ public sealed class AccountDeletionTests : CloudTest
     {
         Begin();
         var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);
-        Press("Make a new code", "OK");
+        Press("Make a new code");
         Finish(login);
         Sync();
         var (user, log) = (TaloranHelper.UserId!, Path.Combine(ILogHandler.Folder, "log.zip"));
