@@ -11,12 +11,13 @@ partial class LeaderboardItem
     /// <summary>Marks the player's own row.</summary>
     protected readonly Pill ownTag = new("You", Palette.Cream, Palette.Slate) { Height = 32 };
 
+    protected readonly Row secondLine;
+
     readonly Icon medal = new("", 60);
     readonly Label rank = new("", Fonts.Name) { Width = 72, Fit = Fit.Shrink };
     readonly Label title = new("", Fonts.Name) { Fit = Fit.Shorten, Align = Align.Left };
     readonly Label detail = new("", Fonts.Caption) { Fit = Fit.Shorten, Align = Align.Left };
     readonly Pill score = new("", Palette.Linen, Palette.Slate, "star") { Height = 48, Spacing = 12 };
-    readonly Row secondLine;
 
     protected LeaderboardItem()
     {

@@ -6,7 +6,11 @@ sealed class LeaderboardTeamItem : LeaderboardItem
 {
     const int LastNumberedRank = 100;
 
-    public LeaderboardTeamItem() => ownTag.Text = "Yours";
+    public LeaderboardTeamItem()
+    {
+        (ownTag.Text, ownTag.Height) = ("Yours", 28);
+        secondLine.Add(ownTag); // leaves the team's name its whole line
+    }
 
     protected override bool HasTeam => true;
 
