@@ -25,8 +25,8 @@ sealed class DataSyncFailPopupHandler : SyncPopup
             SYNC_MESSAGE.CONNECTION_FAIL => "Connection Failed.\n" + Advice,
             SYNC_MESSAGE.NO_NETWORK =>
                 $"Connection failed.\nPlease check your\nconnection and {(TaloranHelper.NeedsRestart ? "start the game again" : "try again")}.",
-            SYNC_MESSAGE.SAVE_FAIL => "Saved Fail",
-            SYNC_MESSAGE.LOAD_FAIL => "Loaded Fail",
+            SYNC_MESSAGE.SAVE_FAIL => "Saving failed.",
+            SYNC_MESSAGE.LOAD_FAIL => "Loading failed.",
             SYNC_MESSAGE.RECONNECT => "Sorry for inconvenience.\nData-sync connection is\ndisconnected due to this update.\n"
                 + "Please Reconnect to save your data.",
             _ => message.Text,
