@@ -28,14 +28,14 @@ partial class TeamInfoPopup : ITeamMemberClickListener
 
     async Task OnClickMakeCoLeader(TeamMember target)
     {
-        var message = $"Make\n{Colored(target, RankColor)}\na co-leader?";
+        var message = $"Make\n{Colored(target, RankColor)}\na Co-Leader?";
         if (await Confirms(new("Make Co-leader", message, "Yes", "No"), byRed: false))
             await Change(Teams.PromoteMemberAsync(target.UserId!));
     }
 
     async Task OnClickDemoteCoLeader(TeamMember target)
     {
-        var message = $"Demote\n{Colored(target, RankColor)}\nfrom co-leader?";
+        var message = $"Demote \n{Colored(target, RankColor)} from\nCo-Leader?";
         if (await Confirms(new("Demote Co-leader", message, "Yes", "No"), byRed: false))
             await Change(Teams.DemoteMemberAsync(target.UserId!));
     }
