@@ -159,7 +159,10 @@ public sealed class SeasonTests : GameTest
 
         PressEscape();
         AskFor(1);
-        Assert.IsNotType<NewsPopupHandler>(PopupManager.CurrentPopup);
+        Assert.IsType<XMasIAPPopupHandler>(PopupManager.CurrentPopup);
+        PressEscape();
+        AskFor(1);
+        Assert.Null(PopupManager.CurrentPopup);
 
         void AskFor(float seconds)
         {
