@@ -39,8 +39,6 @@ sealed record ChatLine(
 
     const string Columns = "id, team_id, type, sub_type, user_id, user_name, text, created_at";
 
-    public DateTimeOffset SentAt => DateTimeOffset.FromUnixTimeMilliseconds(Time);
-
     public static string NewId() => RandomNumberGenerator.GetHexString(24, lowercase: true);
 
     /// <summary>
@@ -77,7 +75,8 @@ sealed record ChatLine(
 
     public JsonObject ToJson()
     {
-        var time = SentAt.ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture);
+        var time = DateTimeOffset.FromUnixTimeMilliseconds(Time)
+            .ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture);
         return new()
         {
             ["_id"] = Id,

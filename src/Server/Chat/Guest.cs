@@ -11,6 +11,9 @@ sealed class Guest(SocketPeer peer)
     /// <summary>Checked again at every event: the account may have been deleted since.</summary>
     public string Token { get; set; } = "";
 
+    /// <summary>Whom they have last accepted or kicked, as a leader. The line that follows says so with nothing but a name.</summary>
+    public string Subject { get; set; } = "";
+
     /// <summary>By the team's id.</summary>
     public Dictionary<string, Seat> Seats { get; } = [];
 }

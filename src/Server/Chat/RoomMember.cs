@@ -10,9 +10,6 @@ sealed record RoomMember(string UserId, string Name, Rank Rank, DateTimeOffset J
 
     public bool IsNew(DateTimeOffset now) => now - JoinedAt <= welcomeTime;
 
-    /// <summary>A much later line is about an earlier stay of theirs, from before the clock was put back.</summary>
-    public bool MayBeGreetedAt(DateTimeOffset time) => time >= JoinedAt && IsNew(time);
-
     public static Dictionary<string, RoomMember> AllOf(Database database, string teamId) => database
         .Rows(
             "SELECT user_id, name, rank, created_at FROM team_members WHERE team_id = $1",

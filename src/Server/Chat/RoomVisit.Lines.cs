@@ -17,16 +17,30 @@ partial class RoomVisit
         var userName = SpeakerName(type, subType, userId) ?? throw NotAllowed();
         if (type == ChatLine.JoinRequest)
             return; // the room has heard of it from the team service
+        if (subType == "accept")
+            guest.Subject = userId;
+
+        var id = ChatLine.NewId();
         if (type == ChatLine.System && (Me ?? guest.Seats.GetValueOrDefault(TeamId)?.LastSeenAs) is not { Leads: true })
             text = Reword(text, subType, userName);
-        else if (type == ChatLine.System && HasBeenSaid(subType, userId, text))
-            return;
+        else if (subType is "accept" or "join" or "kicked" && IsOrWasMember(guest.Subject))
+        {
+            // Leaders who accept or kick the same player at once all say so, and it is heard once for each stay. It stands under
+            // that player's id: a leader who comes back, or deletes the account, takes nobody's greeting along.
+            var member = Members.GetValueOrDefault(guest.Subject);
+            id = $"{subType} {guest.Subject} {member?.JoinedAt.ToUnixTimeMilliseconds()}";
+            if (ChatLine.LogOf(call.Database, TeamId).Exists(line => line.Id == id))
+                return;
+            (userId, userName) = (guest.Subject, member?.Name ?? userName);
+        }
 
         var time = call.Now.ToUnixTimeMilliseconds();
-        var line = new ChatLine(ChatLine.NewId(), TeamId, type, subType, userId, userName, text, time);
+        var line = new ChatLine(id, TeamId, type, subType, userId, userName, text, time);
         line.Store(call.Database);
-        TellRoom("chat", line.ToJson(), also: userId); // who leaves may have another game open
+        TellRoom("chat", line.ToJson(), also: guest.UserId); // who leaves may have another game open
     }
+
+    bool IsOrWasMember(string userId) => Members.ContainsKey(userId) || Roster.IsBarred(call.Database, TeamId, userId);
 
     /// <summary>
     /// Who leads nobody may only say that they have come or gone. A line in the system's name is no place for their own words,
@@ -34,10 +48,8 @@ partial class RoomVisit
     /// </summary>
     string Reword(string text, string subType, string userName)
     {
-        var log = ChatLine.LogOf(call.Database, TeamId);
-        var greetings = new Greetings(log);
-        foreach (var line in log)
-            if (line.SubType == subType && line.UserId == guest.UserId && !greetings.Contain(line)
+        foreach (var line in ChatLine.LogOf(call.Database, TeamId))
+            if (line.SubType == subType && line.UserId == guest.UserId
                 && ChatLine.IsNewsOf(line.UserName, subType, line.Text)) // as a leader they have said other things too
             {
                 line.Delete(call.Database);
@@ -45,24 +57,6 @@ partial class RoomVisit
             }
         return ChatLine.IsNewsOf(userName, subType, text) ? text
             : $"{userName} {(subType == "join" ? "joined" : "has left")} the team!";
-    }
-
-    /// <summary>
-    /// Leaders who accept or kick the same player at the same time all say so, and it is heard once. Who has left and comes back
-    /// is greeted anew.
-    /// </summary>
-    bool HasBeenSaid(string subType, string userId, string text)
-    {
-        if (subType == "kicked")
-            return !Roster.TellOfKick(call.Database, TeamId, guest.UserId);
-        var log = ChatLine.LogOf(call.Database, TeamId);
-        return subType switch
-        {
-            "accept" => log.Exists(line =>
-                line.SubType == subType && line.UserId == userId && Members[userId].MayBeGreetedAt(line.SentAt)),
-            "join" => log.Exists(line => line.SubType == subType && line.Text == text) && !new Greetings(log).AreDue(text),
-            _ => false,
-        };
     }
 
     /// <summary>The name is the roster's, whatever the event says. Nothing when the guest may not post that line.</summary>

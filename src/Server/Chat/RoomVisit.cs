@@ -66,6 +66,7 @@ sealed partial class RoomVisit
     {
         var userId = call.Text("userId");
         Require(Me is { Leads: true } && Roster.IsBarred(call.Database, TeamId, userId));
+        guest.Subject = userId;
 
         // The event names no team, so it must not reach a game that has joined another one since.
         var hasNoTeam = Roster.TeamOf(call.Database, userId) == null;

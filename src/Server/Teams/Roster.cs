@@ -52,22 +52,12 @@ static class Roster
         "UPDATE team_members SET rank = $2, updated_at = $3 WHERE user_id = $1",
         userId, (int)rank, call.Now.ToUnixTimeMilliseconds());
 
-    public static void Kick(Call call, string teamId, string userId)
+    public static void Kick(Database database, string teamId, string userId)
     {
-        Refuse(call.Database, teamId, userId);
-        call.Database.Execute("""
-            DELETE FROM team_members WHERE team_id = $1 AND user_id = $2;
-            INSERT INTO team_bars (team_id, user_id) VALUES ($1, $2);
-            INSERT INTO untold_kicks (team_id, user_id, leader_id) VALUES ($1, $2, $3)
-            """, teamId, userId, call.UserId);
+        Refuse(database, teamId, userId);
+        database.Execute("DELETE FROM team_members WHERE team_id = $1 AND user_id = $2", teamId, userId);
+        database.Execute("INSERT INTO team_bars (team_id, user_id) VALUES ($1, $2)", teamId, userId);
     }
-
-    /// <summary>Of several leaders who kick the same player at once, only one did it, and may tell it once.</summary>
-    /// <returns>Whether that leader has kicked somebody out and not told of it yet.</returns>
-    public static bool TellOfKick(Database database, string teamId, string leaderId) => database.Execute("""
-        DELETE FROM untold_kicks
-        WHERE rowid = (SELECT rowid FROM untold_kicks WHERE team_id = $1 AND leader_id = $2 LIMIT 1)
-        """, teamId, leaderId) > 0;
 
     /// <summary>
     /// Takes the caller out of their team. A leader is followed by the highest rank, then the best score, then whoever came

@@ -10,9 +10,11 @@ static class SearchName
 {
     public static string Of(string name)
     {
-        var letters = TakeApart(name).Where(static letter => letter is < '\u0300' or > '\u036F'); // those between are the accents
-        return string.Concat(letters).ToUpperInvariant()
-            .Replace('ı', 'I').Replace("ß", "SS").Replace("ẞ", "SS") // the Turkish and the German letter don't come apart
+        var letters = string.Concat(TakeApart(name).Where(static letter => !IsAccent(letter)));
+        return (string.IsNullOrWhiteSpace(letters) ? name : letters) // nothing but accents must not be found in every name
+            .ToUpperInvariant()
+            .Replace('ı', 'I').Replace('Ł', 'L').Replace('Ø', 'O').Replace('Đ', 'D') // these don't come apart
+            .Replace("Æ", "AE").Replace("ß", "SS").Replace("ẞ", "SS")
             .Trim();
     }
 
@@ -28,6 +30,9 @@ static class SearchName
         if (renewed.Count > 0)
             database.Execute(Renew, JsonSerializer.Serialize(renewed));
     }
+
+    /// <summary>Or an Arabic vowel or hamza, which are as often left out.</summary>
+    static bool IsAccent(char letter) => letter is (>= '\u0300' and <= '\u036F') or (>= '\u064B' and <= '\u065F');
 
     static string TakeApart(string name)
     {

@@ -23,12 +23,12 @@ sealed record TeamRow(
         database.Rows($"{Select} WHERE id = $1", Read, id).SingleOrDefault();
 
     /// <summary>
-    /// Teams with these letters in their name, or with this id. The very name comes first, then the country's own teams, then
-    /// those with room. Other countries follow, or friends abroad could never meet.
+    /// Teams with these letters in their name, or with this id. The very name comes first, as typed or but for accents and case,
+    /// then the country's own teams, then those with room. Other countries follow, or friends abroad could never meet.
     /// </summary>
     public static List<TeamRow> Search(Database database, string text, string country) => database.Rows($"""
         {Select} WHERE instr(search_name, $1) > 0 OR id = $2
-        ORDER BY search_name = $1 DESC, country = $3 DESC, member_count < $4 DESC, score DESC, rowid LIMIT $5
+        ORDER BY name = $2 DESC, search_name = $1 DESC, country = $3 DESC, member_count < $4 DESC, score DESC, rowid LIMIT $5
         """, Read, SearchName.Of(text), text.Trim(), country, Roster.Capacity, LongestList);
 
     public JsonObject ToJson(Call call) => new()

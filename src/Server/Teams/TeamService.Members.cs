@@ -109,7 +109,7 @@ partial class TeamService
             return Roster.IsBarred(call.Database, teamId, target) ? [] : throw No("user not found."); // kicked before, unanswered
         if (theirs >= own)
             throw No("not authorized");
-        Roster.Kick(call, teamId, target);
+        Roster.Kick(call.Database, teamId, target);
         return [];
     }
 

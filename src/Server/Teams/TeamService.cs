@@ -52,13 +52,6 @@ sealed partial class TeamService(ChatService chat) : Service
             team_id TEXT NOT NULL REFERENCES teams ON DELETE CASCADE,
             PRIMARY KEY (user_id, team_id));
         CREATE INDEX IF NOT EXISTS bars_of_team ON team_bars (team_id);
-        CREATE TABLE IF NOT EXISTS untold_kicks (
-            user_id TEXT NOT NULL,
-            team_id TEXT NOT NULL,
-            leader_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
-            PRIMARY KEY (user_id, team_id),
-            FOREIGN KEY (user_id, team_id) REFERENCES team_bars ON DELETE CASCADE);
-        CREATE INDEX IF NOT EXISTS kicks_of_leader ON untold_kicks (leader_id);
         CREATE TRIGGER IF NOT EXISTS member_came AFTER INSERT ON team_members BEGIN
             UPDATE teams SET member_count = member_count + 1, score = score + NEW.score1 WHERE id = NEW.team_id; END;
         CREATE TRIGGER IF NOT EXISTS member_scored AFTER UPDATE OF score1 ON team_members BEGIN

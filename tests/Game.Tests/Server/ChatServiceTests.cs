@@ -288,7 +288,7 @@ public sealed class ChatServiceTests : GameTest
     }
 
     [Fact]
-    public void Of_leaders_who_kick_the_same_player_at_once_only_who_did_it_says_so()
+    public void Leaders_who_kick_the_same_player_at_once_say_it_once()
     {
         var deputy = NewMember("Dee");
         leader.SetRank(teamId, deputy.UserId, "Co-Leader");
@@ -306,8 +306,12 @@ public sealed class ChatServiceTests : GameTest
             }
         }
 
-        const string news = "Max has been kicked out by Lea!";
+        const string news = "Max has been kicked out by Dee!";
         Assert.Equal([news, news], deputyChat.ReadLog(teamId));
+
+        players[1].Post("/account/DeleteId");
+        leaderChat.Say(teamId, "Max is no more", "s", "kicked");
+        Assert.Equal([news, "Max is no more"], leaderChat.ReadLog(teamId));
     }
 
     [Fact]

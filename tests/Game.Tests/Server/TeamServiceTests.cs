@@ -157,6 +157,7 @@ public sealed class TeamServiceTests : GameTest
         Assert.Equal([abroad], Search("%"));
         Assert.Equal([abroad], Search(abroad));
         Assert.Empty(Search("' OR 1=1 --"));
+        Assert.Empty(Search("´´´"));
 
         IEnumerable<string> Search(string search) =>
             server.NewPlayer().Post("/band/teams/list", new { country = "KR", search }).Json["teams"]!.AsArray()
@@ -169,6 +170,8 @@ public sealed class TeamServiceTests : GameTest
     [InlineData("Crème brûlée", "CREME BRULEE", "cre\u0300me")]
     [InlineData("Ｂｅｅｓ", "bees")]
     [InlineData("Οδός", "ΟΔΟΣ")]
+    [InlineData("Łódź Øst Đức Ærø", "lodz ost duc aero")]
+    [InlineData("أحمد", "احمد")]
     [InlineData("김치", "김치")]
     [InlineData("\uFFFE é", "\uFFFE É")] // a code that is no letter
     public void A_team_is_found_as_players_type_its_name_also_in_an_older_servers_file(string name, params string[] typed)
@@ -184,7 +187,8 @@ public sealed class TeamServiceTests : GameTest
         foreach (var search in typed.Append(name))
         {
             var found = player.Post("/band/teams/list", new { search }).Json["teams"]!.AsArray();
-            Assert.Equal([name, typed[0]], found.Select(static team => (string)team!["name"]!));
+            Assert.Equal(
+                search == typed[0] ? [typed[0], name] : [name, typed[0]], found.Select(static team => (string)team!["name"]!));
         }
     }
 
