@@ -30,8 +30,12 @@ static class DamagedFile
     public static bool IsIn(string folder)
     {
         var path = Path.Combine(folder, Database.FileName);
-        return File.Exists(path) && !IsSound(path);
+        return IsEmpty(path)
+            ? !IsEmpty($"{path}-wal") // SQLite would delete it, and so the rest of a file that was lost or emptied
+            : !IsSound(path);
     }
+
+    static bool IsEmpty(string path) => new FileInfo(path) is not { Exists: true, Length: > 0 };
 
     static bool IsSound(string path)
     {

@@ -33,20 +33,24 @@ public sealed class StandAloneTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task A_damaged_file_is_refused_with_a_way_out_and_left_as_it_is(bool hasAnothersLog)
+    [InlineData("a page is lost")]
+    [InlineData("with another's log")]
+    [InlineData("emptied beside its log")]
+    public async Task A_damaged_file_is_refused_with_a_way_out_and_left_as_it_is(string damage)
     {
         await Fill("first");
         var copy = File.ReadAllBytes(FilePath);
-        if (hasAnothersLog)
+        byte[]? log = null;
+        if (damage == "a page is lost")
+            copy.AsSpan(2 * 4096, 4096).Clear();
+        else
         {
             await Fill("second");
-            var log = await Fill("third");
+            log = await Fill("third");
             File.WriteAllBytes(LogPath, log);
         }
-        else
-            copy.AsSpan(2 * 4096, 4096).Clear();
+        if (damage == "emptied beside its log")
+            copy = [];
         File.WriteAllBytes(FilePath, copy);
 
         using var server = new ServerProcess(folder);
@@ -54,6 +58,8 @@ public sealed class StandAloneTests : IDisposable
         Assert.Equal("", server.Address);
         Assert.Contains("server.db is damaged. Move the whole folder away", server.Complaints);
         Assert.Equal(copy, File.ReadAllBytes(FilePath));
+        if (log != null)
+            Assert.Equal(log, File.ReadAllBytes(LogPath));
 
         // Returns what has not reached the file itself before the end.
         async Task<byte[]> Fill(string text)
