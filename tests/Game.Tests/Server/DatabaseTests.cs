@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Cellora.Server;
 using Microsoft.Data.Sqlite;
 
@@ -96,6 +97,20 @@ public sealed class DatabaseTests : IDisposable
             command.CommandText = "SELECT count(*) FROM lines";
             Assert.Equal(1L, command.ExecuteScalar());
         }
+    }
+
+    [Fact]
+    public async Task Another_program_that_writes_holds_up_a_call_for_seconds_only()
+    {
+        await using var database = Open(Table);
+        await using var other = Database.Connect(Path.Combine(Folder, "server.db"));
+        await other.OpenAsync();
+        await using var writing = other.BeginTransaction();
+        var watch = Stopwatch.StartNew();
+
+        await Assert.ThrowsAsync<SqliteException>(() => Write(database));
+
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 20); // a game that is closed waits for it
     }
 
     [Fact]
