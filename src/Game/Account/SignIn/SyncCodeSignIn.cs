@@ -93,7 +93,7 @@ sealed class SyncCodeSignIn : ISignIn
 
     static async Task<string?> AskForCode()
     {
-        var (text, typed) = ("Type or paste the code from your other copy of Cellora.", (string?)"");
+        var (text, typed) = ("Type or paste your sync code.", (string?)"");
         while ((typed = await Alerts.AskText(Title, text, new(SyncCode.Hint, LongestInput, typed!), "Connect", Cancel)) != null)
         {
             if (SyncCode.Read(typed) is not { } code)
