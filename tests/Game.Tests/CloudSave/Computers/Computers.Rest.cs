@@ -104,6 +104,8 @@ partial class Computers
     {
         const string device = "elsewhere";
         hasRival = false;
+        if (purchases == Copy.MostPurchases)
+            return;
         var elsewhere = new BareClient(server.Address) { Token = TaloranHelper.AccessToken! };
         var coins = book[accountOf[Here]].Figures.Coins + Copy.CoinsOf(purchases++);
         elsewhere.Post("/save/UpdateDeviceId", new { deviceId = device });

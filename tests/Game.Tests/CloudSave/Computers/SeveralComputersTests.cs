@@ -27,6 +27,11 @@ public sealed class SeveralComputersTests
             new(2, Deed.Restart, Win.Coins), new(2, Deed.EnterCode),
             new(1, Deed.Restart, Win.Coins) { Call = "/GetSocialId" }, new(0, Deed.Restart),
         ],
+        ["a code leaves a game that stays open"] =
+        [
+            new(0, Deed.MakeCode, Win.Coins), new(1, Deed.Restart, Win.Coins), new(1, Deed.EnterCode),
+            new(1, Deed.Restart) { HasOpenGames = true },
+        ],
         ["new games are connected"] =
         [
             new(0, Deed.MakeCode), new(1, Deed.EnterCode), new(2, Deed.EnterCode), new(0, Deed.Restart, Win.Coins),
