@@ -63,7 +63,8 @@ sealed partial class Computers : SteppedGame
         if (hasOpenGames)
             WinInOpenGames();
         diary.Add($"    {book}");
-        if (next is { Call: null, HasRival: false } && App.IsRunning && ImprintaHelper.IsInStep) // of a rival it may hear later
+        if (next is { Call: null, HasRival: false, Deed: not Deed.ResetServer } // of a rival or another server it may hear later
+            && App.IsRunning && ImprintaHelper.IsInStep)
             CheckConnection();
     }
 
