@@ -9,14 +9,6 @@ namespace Cellora.Engine;
 // What the system tells the window, in the words of the game.
 unsafe partial class Window
 {
-    /// <summary>
-    /// Nanoseconds. Some systems take the focus for a moment only, at a click or for a notice: that takes nothing out of the hand.
-    /// </summary>
-    const ulong Blink = 100_000_000;
-
-    /// <summary>When the focus has gone, if it hasn't come back; in the time of the system's events.</summary>
-    static ulong? unfocused;
-
     /// <summary>It lies wholly behind other windows, or is minimised where the system has no other word for that.</summary>
     static bool isCovered;
 
@@ -31,8 +23,6 @@ unsafe partial class Window
         SDL_Event item;
         while (SDL_PollEvent(&item))
             Handle(item);
-        if (unfocused is { } since && (App.IsPaused || SDL_GetTicksNS() - since > Blink))
-            App.SetFocused(false);
     }
 
     /// <summary>While somebody drags the edge of the window, some systems keep the loop waiting and only call this.</summary>
@@ -68,11 +58,10 @@ unsafe partial class Window
                 App.SetPaused(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                unfocused = null;
                 App.SetFocused(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                unfocused = item.window.timestamp;
+                App.SetFocused(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 Renderer.Forget();

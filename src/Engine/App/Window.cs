@@ -209,7 +209,6 @@ public static unsafe partial class Window
         surface.Dispose();
         SDL_DestroyWindow(window);
         window = null;
-        unfocused = null;
         SDL_Quit();
     }
 }

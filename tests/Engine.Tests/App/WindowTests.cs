@@ -175,13 +175,11 @@ public sealed class WindowTests : EngineTest
                     if (SDL_ScreenSaverEnabled())
                         said.Add("the display may sleep");
                     Tell(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 3, y = Screen.Height - 5 } });
-                    Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
-                    Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } }); // a moment takes nothing away
                     break;
                 case 2:
                     if (Input.IsHeld(MouseButton.Left) && Input.Pointer == new Vector2(3, 5))
                         said.Add("held at the lower left");
-                    Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST, timestamp = SDL_GetTicksNS() - 1_000_000_000 } });
+                    Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
                     Tell(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_ESCAPE } });
                     Tell(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_UP, key = SDL_Keycode.SDLK_ESCAPE } });
                     break;

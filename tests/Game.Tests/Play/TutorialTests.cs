@@ -74,7 +74,7 @@ public class TutorialTests : PlayTest
     {
         var board = this.OpenTutorial();
         this.Take(board, 0);
-        Screen.Resize(640, 960);
+        Screen.Resize(960, 640);
         Pass(0.5f);
         Assert.False(board.finger!.Active);
 

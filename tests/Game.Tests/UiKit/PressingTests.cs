@@ -55,6 +55,9 @@ public sealed class PressingTests : GameTest
         Scenes.Add(new SceneObject { new Camera(), page, button });
         Click(Screen.Size / 2);
         Drag(Screen.Size / 2, Vector2.One);
+        Input.Press(Screen.Size / 2);
+        Focus(false);
+        Step();
         Assert.Equal(1, page.Taps);
 
         PopupManager.Show("InstantMessagePopup", "Hello");
