@@ -249,6 +249,7 @@ public sealed class ChatServiceTests : GameTest
             chat.Say(teamId, $"{name} joined the guild!", "s", "join");
         }
         chat.Say(teamId, "Ann Lee joined the guild!");
+        chat.Drain();
         leader.Post("/band/teams/update", new { teamId, type = "Open", requiredLevel = 0 });
 
         for (var i = 0; i < 3; i++)
