@@ -32,6 +32,7 @@ sealed class BlockLayer(Mouse mouse, PuzzleCtrl board)
     /// <summary>The board may say what it will: the window has to show it too.</summary>
     public async Task LayAndLook(int piece)
     {
+        await AtRest(board.boxRootWidgets[piece]); // by then the window has left the level before
         var cell = board.PointOf(board.boxHintRootWidgets[piece].boxWidgets[0].Owner);
         var bare = await mouse.ColorAt(cell);
         await Lay(piece, static () => false);
