@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Cellora.Flow;
+using Cellora.Quests;
 
 namespace Cellora.Bench;
 
@@ -30,6 +31,7 @@ static class TitleMotion
     {
         Log.ToConsole = false;
         await TitleCost.ReachTitle();
+        SeasonEventManager.Instance.NoteNewsTold(); // or they come again, and the cells rest behind them
         PopupManager.CloseAll();
         await Frames.Until(static () => PopupManager.CurrentPopup is null);
         var moving = await Sit();
