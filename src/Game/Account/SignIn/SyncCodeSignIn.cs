@@ -114,9 +114,10 @@ sealed class SyncCodeSignIn : ISignIn
     static async Task Show(string code)
     {
         var use = Addresses.IsServerBuiltIn
-            ? "With it you can connect this game again. Other copies of Cellora don't know it."
-            : "Enter it in your other copy of Cellora, under Settings, Connect.";
-        var text = $"{SyncCode.InGroups(code)}\n\n{use}\n\nWrite it down and keep it to yourself: whoever has it can play as you.";
+            ? "Write it down: with it you can connect this game again. Other copies of Cellora don't know it."
+            : "Enter it in your other copy of Cellora, under Settings, Connect.\n\n"
+                + "Write it down and keep it to yourself: whoever has it can play as you.";
+        var text = $"{SyncCode.InGroups(code)}\n\n{use}";
         if (await Alerts.Show("Your sync code", text, "Copy", "OK") == 0)
             Device.Clipboard = SyncCode.InGroups(code);
     }
