@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Cellora.Bench;
 
-/// <summary>The picture of <see cref="DrawingCost"/> as somebody would draw it who has only Skia: nothing to sort, nothing to place.</summary>
+/// <summary>The picture of <see cref="DrawingCost"/> drawn with nothing but Skia: nothing to sort, nothing to place.</summary>
 sealed class BareScreen : IDisposable
 {
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);

@@ -95,7 +95,7 @@ public static unsafe partial class Window
 
     static void SetHints()
     {
-        // Who thinks about a move for long may be gone: then the display may sleep.
+        // Whoever thinks about a move for long may be gone: then the display may sleep.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         // A button lights up under the pointer in a window behind others too, so its click counts.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);

@@ -88,7 +88,7 @@ partial class TaloranHelper
     }
 
     /// <summary>
-    /// Nobody needs an answer before the first picture. The platform starts after the question about the terms: who has not
+    /// Nobody needs an answer before the first picture. The platform starts after the question about the terms: whoever has not
     /// confirmed them by then plays this run offline.
     /// </summary>
     static async Task WaitForFirstPictureAndTerms()

@@ -4,7 +4,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Cellora.Server;
 
-/// <summary>The lists as games read them: the order is the rank. Of equal scores, who was there first stands higher.</summary>
+/// <summary>The lists as games read them: the order is the rank. Of equal scores, the older one stands higher.</summary>
 static class Rankings
 {
     public const int Places = 100;

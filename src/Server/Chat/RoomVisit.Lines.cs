@@ -37,13 +37,13 @@ partial class RoomVisit
         var time = call.Now.ToUnixTimeMilliseconds();
         var line = new ChatLine(id, TeamId, type, subType, userId, userName, text, time);
         line.Store(call.Database);
-        TellRoom("chat", line.ToJson(), also: guest.UserId); // who leaves may have another game open
+        TellRoom("chat", line.ToJson(), also: guest.UserId); // whoever leaves may have another game open
     }
 
     bool IsOrWasMember(string userId) => Members.ContainsKey(userId) || Roster.IsBarred(call.Database, TeamId, userId);
 
     /// <summary>
-    /// Who leads nobody may only say that they have come or gone. A line in the system's name is no place for their own words,
+    /// Whoever leads nobody may only say that they have come or gone. A line in the system's name is no place for their words,
     /// and the new one replaces the last, so that no coming and going fills the log.
     /// </summary>
     string Reword(string text, string subType, string userName)

@@ -16,7 +16,7 @@ sealed class Seat(Guest guest)
 
     public Guest Guest { get; } = guest;
 
-    /// <summary>As they were last seen among the members. Nothing for who never was one.</summary>
+    /// <summary>As they were last seen among the members. Nothing for somebody who never was one.</summary>
     public RoomMember? LastSeenAs { get; private set; }
 
     /// <param name="member">Nothing when they are not on the roster now.</param>

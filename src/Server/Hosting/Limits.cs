@@ -9,7 +9,7 @@ static class Limits
     /// <summary>The same for any other call.</summary>
     public const int SmallBody = 64 << 10;
 
-    /// <summary>The same for who has shown no token: an id and a password.</summary>
+    /// <summary>The same for a caller who has shown no token: an id and a password.</summary>
     public const int StrangersBody = 8 << 10;
 
     /// <summary>Fields of a web form: a player's progress has one for each piece.</summary>

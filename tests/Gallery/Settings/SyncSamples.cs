@@ -28,7 +28,7 @@ static class SyncSamples
     [Sample]
     static void SyncChoiceOfAccount()
     {
-        Preferences.Set(Teams.Band.UserNameKey, "Ada"); // who has a name may have a team
+        Preferences.Set(Teams.Band.UserNameKey, "Ada"); // whoever has a name may have a team
         PopupManager.Show("SelectDataPopup", new SelectDataParam(OnServer, OnServer, changesAccount: true));
     }
 

@@ -32,7 +32,7 @@ static class BareTeams
 
     public static BareAnswer ReadTeam(this BareClient player, string teamId) => player.Post("/band/teams/read", new { teamId });
 
-    /// <summary>Nothing for who is neither a member nor an applicant.</summary>
+    /// <summary>Nothing for somebody who is neither a member nor an applicant.</summary>
     public static string? ReadRank(this BareClient player) =>
         player.Post("/band/teams/members/read", new { }).Json["member"]?["rank"]?.ToString();
 }

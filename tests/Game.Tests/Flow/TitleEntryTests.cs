@@ -18,7 +18,7 @@ public sealed class TitleEntryTests : TitleTest
         SwitchOnNoticesOfThePast();
         Watch("TutorialPopup");
         this.OpenTitle();
-        Assert.True(Catalogue.tutorialdata.record.isFirst, "Who closes the game now would never get it again.");
+        Assert.True(Catalogue.tutorialdata.record.isFirst, "Whoever closes the game now would never get it again.");
         CloseAll();
         ComeBack();
         CloseAll();

@@ -6,7 +6,7 @@ using static System.FormattableString;
 
 namespace Cellora.Game.Tests;
 
-/// <summary>Who closes the game in the middle of a level finds it again as it was.</summary>
+/// <summary>Whoever closes the game in the middle of a level finds it again as it was.</summary>
 public sealed class ReturnTests : PlayTest
 {
     const string Key = "UNFINISHED_LEVELS";

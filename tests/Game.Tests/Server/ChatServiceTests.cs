@@ -48,7 +48,7 @@ public sealed class ChatServiceTests : GameTest
     [InlineData("left")]
     [InlineData("impostor")]
     [InlineData("deleted")]
-    public void Who_is_no_member_neither_reads_nor_writes(string who)
+    public void Whoever_is_no_member_neither_reads_nor_writes(string who)
     {
         var player = who is "kicked" or "left" or "deleted" ? NewMember() : server.NewPlayer();
         if (who == "impostor")

@@ -75,7 +75,7 @@ sealed class Team : TeamJourney
         await Photograph("kicked");
     }
 
-    /// <summary>Only who has a star is ranked.</summary>
+    /// <summary>Only players with a star are ranked.</summary>
     async Task EarnStar()
     {
         await ReachTitle();

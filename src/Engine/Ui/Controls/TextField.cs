@@ -90,7 +90,7 @@ public partial class TextField(Font font, string placeholder = "") : Control
     }
 
     /// <summary>Takes the caret from another field. Whatever stands here is selected, to be typed over.</summary>
-    /// <param name="byItself">The other one was full. Who then presses the tab key out of habit is already here.</param>
+    /// <param name="byItself">The other one was full. Whoever then presses the tab key out of habit is already here.</param>
     internal void TakeOver(bool byItself = false)
     {
         Edit();

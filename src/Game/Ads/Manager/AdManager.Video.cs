@@ -12,7 +12,7 @@ partial class AdManager
     public const int VideoLoadRetryInterval = 30;
     const float VideoLoadCheckInterval = 5;
 
-    /// <summary>Who has sat through so many seconds has earned the reward, whatever the network says.</summary>
+    /// <summary>Whoever has sat through so many seconds has earned the reward, whatever the network says.</summary>
     const float WatchedAfter = 30;
 
     /// <summary>The next return to the game is only the end of a video.</summary>

@@ -13,7 +13,7 @@ static class UmpPrivacySignal
         UsOptOut = UsOptOutState.Unknown;
     };
 
-    /// <summary>Who comes after the choice is known hears it at once.</summary>
+    /// <summary>Whoever comes after the choice is known hears it at once.</summary>
     public static event Action<UsOptOutState> OnUsOptOutChanged
     {
         add

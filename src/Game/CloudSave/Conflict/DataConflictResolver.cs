@@ -64,7 +64,7 @@ sealed class DataConflictResolver : IDataConflictResolver
         }
         finally
         {
-            if (ScreenLock.IsAwaited && !ScreenLock.IsLock) // who is done meanwhile would not release it
+            if (ScreenLock.IsAwaited && !ScreenLock.IsLock) // whoever is done meanwhile would not release it
                 ScreenLock.Lock("Syncing...");
         }
     }

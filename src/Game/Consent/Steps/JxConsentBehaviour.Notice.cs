@@ -8,7 +8,7 @@ partial class JxConsentBehaviour
     /// <summary>The system answers on a thread of its choice.</summary>
     readonly ConcurrentQueue<Action> mainThreadQueue = [];
 
-    /// <summary>Who leaves the notice without its button plays on, and is asked again at the next start.</summary>
+    /// <summary>Whoever leaves the notice without its button plays on, and is asked again at the next start.</summary>
     public int BeginWithSystemAlert(Action? callback) => Ask(callback, ShowNotice);
 
     public TermsNotice GetLocalizationMessageAndLinkTextsAndURL() => TermsNotice.For(SystemLanguage.Current, Setting);

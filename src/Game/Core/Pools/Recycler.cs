@@ -1,8 +1,8 @@
 namespace Cellora;
 
 /// <summary>
-/// Makes an object one that a <see cref="Pool"/> keeps for the next use. Who hides or shows itself in a way of its own derives
-/// from this.
+/// Makes an object one that a <see cref="Pool"/> keeps for the next use. Whatever hides or shows itself in its own way
+/// derives from this.
 /// </summary>
 class Recycler : Component
 {

@@ -33,7 +33,7 @@ partial class Director
         set => Mark(nameof(IsPlayerOver59), value);
     }
 
-    /// <summary>True for the first who asks after the installation, and never again.</summary>
+    /// <summary>True for the first one to ask after the installation, and never again.</summary>
     public static bool IsFirstSession()
     {
         const string key = "isfirstsync";

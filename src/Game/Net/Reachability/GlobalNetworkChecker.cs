@@ -13,7 +13,7 @@ static class GlobalNetworkChecker
     static GlobalNetworkChecker() =>
         App.Resetting += () => (routine, onNetworkStateChanged, isReceived, IsReachable) = (null, null, false, false);
 
-    /// <summary>Who comes late hears the last verdict at once.</summary>
+    /// <summary>Whoever comes late hears the last verdict at once.</summary>
     public static event Action<bool>? OnNetworkStateChanged
     {
         add

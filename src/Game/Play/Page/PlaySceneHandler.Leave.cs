@@ -8,7 +8,7 @@ partial class PlaySceneHandler
     /// <summary>Coins have gone into help that is lost with this level.</summary>
     bool hasPaid;
 
-    /// <summary>Asks first where paid help would be lost. Wherever the game is, for who leads to another page.</summary>
+    /// <summary>Asks first where paid help would be lost. Wherever the game is, for whoever leads to another page.</summary>
     public static void LeaveUnlessPaid(Action leave, string where)
     {
         var isAsked = PopupManager.GetOpenedPopups.Any(static popup => popup is PlayExitPopupHandler); // below the list of quests

@@ -10,7 +10,7 @@ partial class PlaySceneHandler
     /// </summary>
     Data.Level? unfinished;
 
-    /// <summary>For who takes the player off the page without a question: the level waits for them as it is.</summary>
+    /// <summary>For whoever takes the player off the page without a question: the level waits for them as it is.</summary>
     public static void PutBoardAside()
     {
         if (Instance is not { } page)

@@ -72,7 +72,7 @@ sealed class DailyMode(int slot, string logWord, string lockedNotice)
         return dailyLevelList ??= DrawLevels(package);
     }
 
-    /// <summary>Each start of the game draws others, but who closed it in the middle of a puzzle goes on there.</summary>
+    /// <summary>Each start of the game draws others, but whoever closed it in the middle of a puzzle goes on there.</summary>
     List<Pick>? DrawLevels(Data.Package package)
     {
         var levels = DailyChoice.PickDailyLevels(package);

@@ -40,7 +40,7 @@ sealed class CrossPromotion(CrossPromotionSettings.PromotedApp app)
     public void OnClick()
     {
         R7NLogger.Log("OnClick " + App_id);
-        AdManager.Instance?.SkipInterstitialOnce(); // who comes back from the store shall not run into an ad
+        AdManager.Instance?.SkipInterstitialOnce(); // whoever comes back from the store shall not run into an ad
         AppsFlyerCustomSender.SendCPClickEvent(Info);
         NativeInterface.OpenStore(App_id);
     }

@@ -12,7 +12,7 @@ partial class StorePopupHandler
 {
     const string StorePopupZoneName = "StoreButton";
 
-    /// <summary>Who comes back may have waited for the next video, and it is the server that knows whether it is due.</summary>
+    /// <summary>Whoever comes back may have waited for the next video, and only the server knows whether it is due.</summary>
     protected override void OnPaused(bool paused)
     {
         if (!paused)

@@ -19,7 +19,7 @@ sealed partial class ShopItem
     public string description = "";
     public bool enabled = true;
 
-    /// <summary>The first one stands for the whole item: who holds it has bought the item.</summary>
+    /// <summary>The first one stands for the whole item: whoever holds it has bought the item.</summary>
     public Package[] rewards = [];
 
     /// <summary>A plain number, in dollars.</summary>

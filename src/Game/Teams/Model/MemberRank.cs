@@ -1,4 +1,4 @@
 namespace Cellora.Teams;
 
-/// <summary>From lowest to highest. Who is awaiting has asked to join a private team, and is no member yet.</summary>
+/// <summary>From lowest to highest. Whoever is awaiting has asked to join a private team, and is no member yet.</summary>
 enum MemberRank { None, Awaiting, Member, CoLeader, Leader }

@@ -18,7 +18,7 @@ struct Team
 
     public int MinLevel { get; set; }
 
-    /// <summary>A private team: who wants to join must be accepted.</summary>
+    /// <summary>A private team: whoever wants to join must be accepted.</summary>
     public bool IsClosed { get; set; }
 
     public int MaxMemberCount { get; set; }

@@ -36,7 +36,7 @@ partial class TeamChatUI : IChatItemClickListener
             MessageBoxAnim.Show(FormattableString.Invariant($"The maximum number of characters is {MaxChatTextLength}!"));
     }
 
-    /// <summary>The text leaves the box whatever becomes of it. Who may write keeps the caret, for the next line.</summary>
+    /// <summary>The text leaves the box whatever becomes of it. Whoever may write keeps the caret, for the next line.</summary>
     void OnChatFinished()
     {
         var text = chatInputField.Text;

@@ -36,7 +36,7 @@ sealed partial class TeamInfoPopup : BasePopupHandler
         (fetchedTeam, whereOpen) = (Param)param!;
         UpdateTeamInfo();
         if (Teams.IsPendingTeamId(fetchedTeam.UId))
-            Teams.UpdateMyInfoAsync().Forget(); // who was turned down hears nothing of it, and may ask again
+            Teams.UpdateMyInfoAsync().Forget(); // whoever was turned down hears nothing of it, and may ask again
     }
 
     protected override void OnEnabled() => TeamDBController.OnMyDataValueChanged.AddListener(OnMyDataChanged);
@@ -67,7 +67,7 @@ sealed partial class TeamInfoPopup : BasePopupHandler
 
     async Task JoinTeam()
     {
-        // Who comes from the ranking may not have opened the team panel since they earned their stars.
+        // Whoever comes from the ranking may not have opened the team panel since they earned their stars.
         await Teams.UpdateMyScoreAsync(DataContainer.Data.StarCount());
         var code = (await TeamCalls.Locked(Teams.JoinTeamAsync(fetchedTeam.UId!))).error;
         if (code is DBErrorCode.None or DBErrorCode.PendingJoinRequest)
@@ -104,7 +104,7 @@ sealed partial class TeamInfoPopup : BasePopupHandler
         !TeamCalls.StopsForMaintenance()
         && byRed.Equals(await TeamPopupUtility.ShowAsync(nameof(CommonTwoButtonPopup), question));
 
-    /// <summary>Who is no longer in the team, because they left, were kicked out or left in another game, finds nothing here.</summary>
+    /// <summary>Whoever has left the team, here or in another game, or was kicked out, finds nothing here.</summary>
     void OnMyDataChanged(User user, Team team)
     {
         if (!wasOwnTeam || IsOwnTeam)

@@ -9,7 +9,7 @@ static class TeamMemberExtension
     /// <summary>Leaders and co-leaders may send away whoever stands below them.</summary>
     public static bool MayKick(this MemberRank rank, TeamMember target) => rank >= MemberRank.CoLeader && target.Rank < rank;
 
-    /// <summary>Nothing for who is not in that team.</summary>
+    /// <summary>Nothing for somebody who is not in that team.</summary>
     public static MemberRank? RankOf(this Team team, string? userId) =>
         userId is not null && team.Members?.TryGetValue(userId, out var member) == true ? member.Rank : null;
 }

@@ -27,7 +27,7 @@ sealed class TeamSearchUI : TeamListView
 
     public override void Redraw() => Abandon();
 
-    /// <summary>Who has asked a team sees it wait among the others.</summary>
+    /// <summary>Whoever has asked a team sees it wait among the others.</summary>
     public override void Refresh() => List.Refresh();
 
     public override void OnClickTeamButton(string teamId) => OpenTeam(teamId, TeamInfoPopup.BySearch);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Cellora.Teams;
 
-/// <summary>Who has left a team waits a day before joining or founding another.</summary>
+/// <summary>Whoever has left a team waits a day before joining or founding another.</summary>
 [Guarded]
 static class CommonFunctions
 {
