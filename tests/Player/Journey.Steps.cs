@@ -37,7 +37,7 @@ partial class Journey
     protected async Task PressEscape()
     {
         static bool TakesKeys() =>
-            Alerts.IsOpen || !(ScreenLock.IsLock || ScreenMultiLock.IsLock || EscapeButtonHandler.Instance.LockCount > 0);
+            Alerts.IsOpen || !(ScreenLock.IsAnyHeld || EscapeButtonHandler.Instance.LockCount > 0);
         await WaitUntil(() => Clock.Time - lastEscape > BetweenEscapes && TakesKeys(), "a screen that takes keys");
         await Keyboard.Press("Escape");
         lastEscape = Clock.Time;

@@ -49,7 +49,7 @@ partial class TeamService
     }
 
     /// <summary>Co-leaders may accept applicants; promoting and demoting is up to the leader.</summary>
-    static JsonObject UpdateRank(Call call)
+    JsonObject UpdateRank(Call call)
     {
         var target = call.Text("targetUserId");
         var wanted = call.OptionalText("rank") switch
@@ -75,6 +75,7 @@ partial class TeamService
                 throw No(AlreadyMember); // somebody else was quicker to accept; on these words the game drops the request
             case not Rank.Leader when own == Rank.Leader:
                 Roster.SetRank(call, target, wanted);
+                chat.Tell(call, team.Id, "rank", [new() { ["userId"] = target }]);
                 return [];
             default:
                 throw No("not authorized");

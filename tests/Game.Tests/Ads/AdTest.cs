@@ -96,7 +96,7 @@ public abstract class AdTest : GameTest
     protected static void AssertGameIsBack()
     {
         Assert.False(Sounds.Paused);
-        Assert.False(ScreenMultiLock.IsLock || ScreenLock.IsLock);
+        Assert.False(ScreenLock.IsAnyHeld);
     }
 
     void Connect()

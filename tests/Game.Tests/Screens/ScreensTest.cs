@@ -23,7 +23,7 @@ public abstract class ScreensTest : GameTest
     protected static string Stack => string.Concat(PopupManager.GetOpenedPopups.Select(popup => popup.GetName()));
 
     protected static bool IsFree => !PopupManager.IsChanging && !SceneBridge.IsChanging
-        && !ScreenLock.IsLock && !ScreenMultiLock.IsLock && EscapeButtonHandler.Instance.LockCount == 0;
+        && !ScreenLock.IsAnyHeld && EscapeButtonHandler.Instance.LockCount == 0;
 
     protected void Settle()
     {

@@ -81,14 +81,18 @@ public sealed class CoinBarTests : GameTest
         bar.Width = 150; // as in the shop
         PopupManager.Show("InstantMessagePopup", "");
         var above = CoinBars.CreatePopupCoinUI(((PopupHandler)PopupManager.CurrentPopup!).Owner)!;
+        above.DeActiveBtn(); // as in all popups, while the page's has its plus
         Screen.Resize(width, height);
         Pass(0.5f);
         Assert.NotSame(page.Parent, above.Parent);
         Assert.InRange(Vector3.Distance(bar.IconPosition, above.IconPosition), 0, 0.01f);
+        Assert.InRange(Vector3.Distance(NumberOf(bar).WorldPosition, NumberOf(above).WorldPosition), 0, 0.01f);
         Assert.Equal(0, bar.Opacity);
 
         Click("OK");
         Pass(1);
         Assert.Equal(1, bar.Opacity);
     }
+
+    static Label NumberOf(CoinUIControl counter) => counter.FindBelow<Label>()!;
 }

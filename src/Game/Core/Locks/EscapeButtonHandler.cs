@@ -88,7 +88,7 @@ sealed class EscapeButtonHandler : SingletonComponent<EscapeButtonHandler>
     [NonTryCatchable]
     protected override void OnFrame()
     {
-        if (ScreenMultiLock.IsLock || ScreenLock.IsLock || LockCount > 0 || !Input.WentBack || listeners.Count == 0)
+        if (ScreenLock.IsAnyHeld || LockCount > 0 || !Input.WentBack || listeners.Count == 0)
             return;
         Debugger.Assert(IsAlive(listeners[^1]), "EscapeListener is null. It may have been destroyed; please check.");
         listeners.FindLast(IsAlive)?.OnEscape();

@@ -12,6 +12,9 @@ sealed class ScreenLock : CurtainLock<ScreenLock>
 
     public ScreenLock(string message) : this(true, message) { }
 
+    /// <summary>This lock or the counted one is on, so the player can use no screen.</summary>
+    public static bool IsAnyHeld => IsLock || ScreenMultiLock.IsLock;
+
     /// <summary>Somebody has locked for as long as they wait, and still does, though another may have freed the screen.</summary>
     public static bool IsAwaited => holder != null;
 

@@ -37,7 +37,7 @@ sealed partial class PlaySceneHandler : PageHandler
     /// <summary>Nothing keeps the player from the blocks: no popup, video, lock, change of page or celebration.</summary>
     public bool IsPlayerAtBoard =>
         IsOnPlayingGame && !onStateClear && !isWatchingVideo && !Director.ShownVideoAd && !Alerts.IsOpen
-        && PopupManager.CurrentPopup is null && !ScreenMultiLock.IsLock && !ScreenLock.IsLock && !Scene.IsLocked;
+        && PopupManager.CurrentPopup is null && !ScreenLock.IsAnyHeld && !Scene.IsLocked;
 
     static Data.Root Catalogue => DataContainer.Data;
 

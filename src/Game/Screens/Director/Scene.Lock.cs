@@ -90,7 +90,7 @@ static partial class Scene
     public static void OnAndroidEscape()
     {
         passTime += Clock.Delta;
-        if (!Input.WentBack || passTime < EscapeTimeInterval || IsLocked || ScreenLock.IsLock || ScreenMultiLock.IsLock)
+        if (!Input.WentBack || passTime < EscapeTimeInterval || IsLocked || ScreenLock.IsAnyHeld)
             return;
         if (EscapeButtonHandler.Instance is not { LockCount: <= 0, Count: 0 })
             return;

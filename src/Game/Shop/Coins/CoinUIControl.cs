@@ -41,6 +41,9 @@ sealed partial class CoinUIControl : SoundButton
 
     public void DeActiveBtn() => HasPlus = false;
 
+    /// <summary>Takes the other's width and puts the number where it stands there, whichever of the two has its plus.</summary>
+    public void LineUpWith(CoinUIControl other) => (Width, txtCoin.OffsetMax) = (other.Width, other.txtCoin.OffsetMax);
+
     public void InvalidateCoinCount() => txtCoin.Text = Digits.Group(Wallet.IsValid() ? Wallet.GetItemCount(ItemIds.Coin) : 0);
 
     public void OnClickShop()

@@ -4,13 +4,17 @@ namespace Cellora.Shop;
 
 /// <summary>
 /// Belongs on a popup's counter, and puts it in the place of the one behind it, wherever that stands and however wide it is. The two
-/// change over as the popup fades.
+/// change over as the popup fades, so their numbers must lie on each other too.
 /// </summary>
 sealed class CounterCover(CoinUIControl counter, CoinUIControl covered) : Component
 {
     SceneObject? popup;
 
-    protected override void OnStarted() => (popup, counter.Width) = (Owner.FindAbove<PopupHandler>()?.Owner, covered.Width);
+    protected override void OnStarted()
+    {
+        popup = Owner.FindAbove<PopupHandler>()?.Owner;
+        counter.LineUpWith(covered);
+    }
 
     protected override void OnLate()
     {

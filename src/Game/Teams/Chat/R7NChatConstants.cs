@@ -13,6 +13,7 @@ static class R7NChatConstants
     public const string ChatEvent = "chat";
     public const string DeleteChatEvent = "deleteChat";
     public const string KickEvent = "kick";
+    public const string RankEvent = "rank";
     public const string JoinPrivateTeamResultEvent = "joinPrivateTeamResult";
 
     /// <summary>Why the server has refused an event of somebody who is not in that team, or not high enough.</summary>

@@ -23,6 +23,9 @@ partial class R7NChatServerConnector
     /// <summary>The player was kicked. It carries their own id.</summary>
     public static event Action<string?>? KickedRequested;
 
+    /// <summary>The leader has made the player a co-leader, or a member again.</summary>
+    public static event Action? RankChanged;
+
     /// <summary>The log has come on this connection, and <see cref="ChatMessageListUpdated"/> has told of it.</summary>
     public static bool HasChatLog { get; private set; }
 
@@ -115,6 +118,7 @@ partial class R7NChatServerConnector
         socket.On(ChatEvent, OnChatEvent);
         socket.On(DeleteChatEvent, OnDeleteChatEvent);
         socket.On(KickEvent, OnKickEvent);
+        socket.On(RankEvent, OnRankEvent);
     }
 
     static void OnEnterTeamResultEvent(EnterTeamResultResponseData data) =>
@@ -171,5 +175,11 @@ partial class R7NChatServerConnector
         LeaveTeamChatAsync(band.MyTeamId).Forget(); // first: a room that we have forgotten can't be left
         ClearTeamChatCache();
         KickedRequested.Raise(band.MyUserId);
+    }
+
+    static void OnRankEvent(RankData data)
+    {
+        if (HearsAsMember() && data.userId == band!.MyUserId)
+            RankChanged.Raise();
     }
 }

@@ -227,7 +227,7 @@ static partial class R7NChatServerConnector
     {
         (SocketStatusChanged, RightRefused) = (null, null);
         (ChatMessageAdded, ChatMessageListUpdated, TeamInvited) = (null, null, null);
-        (ChatMessageDeleted, KickedRequested) = (null, null);
+        (ChatMessageDeleted, KickedRequested, RankChanged) = (null, null, null);
         (OnlineHeartReceived, OfflineHeartReceived, HeartCountRaised) = (null, null, null);
         (OnReceiveGiftRequested, OnSendGiftRequested) = (null, null);
         DisposeSocketIO();

@@ -80,6 +80,9 @@ partial class TeamDBController
         UpdateMyInfoAsync().Forget();
     }
 
+    /// <summary>The chat shows open requests only to those who may answer them.</summary>
+    public void OnRankChanged() => UpdateMyInfoAsync().Forget();
+
     /// <summary>They may have left the team in another game. Here the chat would swallow their lines.</summary>
     public void OnRightRefused() => UpdateMyInfoAsync().Forget();
 
@@ -102,6 +105,7 @@ partial class TeamDBController
         R7NChatServerConnector.OnlineHeartReceived += OnOnlineHeartReceived;
         R7NChatServerConnector.OfflineHeartReceived += OnOfflineHeartReceived;
         R7NChatServerConnector.KickedRequested += OnKickedRequested;
+        R7NChatServerConnector.RankChanged += OnRankChanged;
         R7NChatServerConnector.TeamInvited += OnTeamInvited;
         R7NChatServerConnector.ChatMessageAdded += OnChatMessageAdded;
         R7NChatServerConnector.ChatMessageDeleted += OnChatMessageRemoved;
@@ -118,6 +122,7 @@ partial class TeamDBController
         R7NChatServerConnector.OnlineHeartReceived -= OnOnlineHeartReceived;
         R7NChatServerConnector.OfflineHeartReceived -= OnOfflineHeartReceived;
         R7NChatServerConnector.KickedRequested -= OnKickedRequested;
+        R7NChatServerConnector.RankChanged -= OnRankChanged;
         R7NChatServerConnector.TeamInvited -= OnTeamInvited;
         R7NChatServerConnector.ChatMessageAdded -= OnChatMessageAdded;
         R7NChatServerConnector.ChatMessageDeleted -= OnChatMessageRemoved;

@@ -33,8 +33,7 @@ sealed partial class Tour(TestTime time)
     /// <summary>A screen has come to rest before the player's eyes.</summary>
     public event Action<string>? Arrived;
 
-    static bool IsAtRest =>
-        !(SceneBridge.IsChanging || PopupManager.IsChanging || ScreenLock.IsLock || ScreenMultiLock.IsLock);
+    static bool IsAtRest => !(SceneBridge.IsChanging || PopupManager.IsChanging || ScreenLock.IsAnyHeld);
 
     /// <summary>Once, in the started game: makes a new player one who has stars and knows the rules.</summary>
     public static async Task SetOut()

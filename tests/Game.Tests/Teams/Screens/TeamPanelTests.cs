@@ -257,6 +257,22 @@ public sealed class TeamPanelTests : GameTest
     }
 
     [Fact]
+    public void Open_requests_come_and_go_with_the_rank_while_the_chat_is_open()
+    {
+        var teamId = JoinLea();
+        lea.Post("/band/teams/update", new { teamId, type = "Private", requiredLevel = 0 });
+        server.NewPlayer().Join(teamId, "Max");
+        WaitInRealTime(static () => Teams.Chats.Exists(static line => line.Type == ChatType.JoinRequest));
+        Pass(0.5f);
+        Assert.False(Sight.Shows("Wants to join"));
+
+        lea.SetRank(teamId, Me, "Co-Leader");
+        Hear("Wants to join");
+        lea.SetRank(teamId, Me, "Member");
+        Hear("Wants to join", isShown: false);
+    }
+
+    [Fact]
     public void Stars_that_the_team_has_not_taken_are_sent_again_with_the_next_connection()
     {
         EarnStars(3);
@@ -601,9 +617,9 @@ public sealed class TeamPanelTests : GameTest
     void Expect(string words) => StepUntil(() => Sight.Shows(words));
 
     /// <summary>For what comes through the chat's socket.</summary>
-    void Hear(string words) => WaitInRealTime(() =>
+    void Hear(string words, bool isShown = true) => WaitInRealTime(() =>
     {
         Pass(0.05f);
-        return Sight.Shows(words);
+        return Sight.Shows(words) == isShown;
     });
 }

@@ -65,7 +65,7 @@ sealed partial class TeamChatUI : TeamUIBase
     void OnMyDataChanged(User user, Team team) => UpdateChatIfChanged();
 
     /// <summary>
-    /// A new system line is all that the others hear of a member who comes or goes, and of a promotion nobody hears anything.
+    /// A new system line is all that the others hear of a member who comes or goes, and of a leader who is followed by another.
     /// So the team is read anew for its header, and to learn whether a new request is for the player to answer.
     /// </summary>
     void OnChatChanged(List<ChatMessage> chats)

@@ -14,7 +14,7 @@ sealed class BandCustom : Band
     public override bool EnableHeartSystem => false;
 
     /// <summary>Not behind a minimised window, an alert, an ad or a wait.</summary>
-    public override bool IsPlayerLooking => !App.IsPaused && !Alerts.IsOpen && !ScreenLock.IsLock && !ScreenMultiLock.IsLock;
+    public override bool IsPlayerLooking => !App.IsPaused && !Alerts.IsOpen && !ScreenLock.IsAnyHeld;
 
     public override bool BeforeRequestHeart(out string failMessage)
     {

@@ -32,7 +32,7 @@ abstract class BasePopupHandler : PopupHandler
             TeamPopupUtility.LastAllClosedTime = Clock.Time;
     }
 
-    public virtual bool CanEscape() => !ScreenLock.IsLock && !ScreenMultiLock.IsLock && PopupManager.CurrentPopup == this;
+    public virtual bool CanEscape() => !ScreenLock.IsAnyHeld && PopupManager.CurrentPopup == this;
 
     /// <summary>Closes without a result, which every opener takes for "no" or "as it was".</summary>
     public override void OnEscape() => HandleEscapeKey();

@@ -35,7 +35,7 @@ sealed class Neighbours
         if (luck % 8 == 0 && leader.Kick(team, player).IsSuccess)
             chat.Emit("kick", new { teamId = team, userId = player });
         else if (luck % 8 < 3)
-            leader.SetRank(team, player, luck % 8 == 1 ? "Member" : "CoLeader");
+            leader.SetRank(team, player, luck % 8 == 1 ? "Member" : "Co-Leader");
         else
             chat.Say(team, "Anybody there?");
         chat.Drain();
