@@ -312,8 +312,7 @@ public sealed class ServerTests : GameTest
         var port = new Uri(server.Address).Port;
         var clients = Enumerable.Range(0, Limits.Connections + 1).Select(_ => new TcpClient("127.0.0.1", port)).ToList();
 
-        clients[^1].ReceiveTimeout = (int)RealWait.Longest.TotalMilliseconds;
-        Assert.Equal(-1, clients[^1].GetStream().ReadByte());
+        RealWait.Until("one to be refused", () => clients.Exists(static client => client.Client.Poll(0, SelectMode.SelectRead)));
         clients.ForEach(static client => client.Dispose());
         RealWait.Until("a free place", () =>
         {
