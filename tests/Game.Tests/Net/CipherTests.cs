@@ -71,7 +71,11 @@ public sealed class CipherTests : GameTest
     {
         try
         {
-            using var started = new StartedProgram(new(program, arguments) { RedirectStandardInput = true, StandardOutputEncoding = Encoding.UTF8 });
+            using var started = new StartedProgram(new(program, arguments)
+            {
+                RedirectStandardInput = true,
+                StandardOutputEncoding = Encoding.UTF8,
+            });
             using (var stream = started.Input)
                 stream.Write(input);
             var (output, _, code) = started.WaitForEnd();

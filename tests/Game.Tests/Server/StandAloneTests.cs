@@ -16,7 +16,7 @@ public sealed class StandAloneTests : IDisposable
     [InlineData("HUP")] // its terminal was closed
     public void What_the_server_has_confirmed_survives_its_end(string signal)
     {
-        Assert.SkipUnless(Arrives(signal), $"Whoever started the tests lets them ignore {signal}, as nohup does, and then the server ignores it too.");
+        Assert.SkipUnless(Arrives(signal), $"These tests ignore {signal}, as nohup wants it, and so does the server.");
         BareClient player;
         using (var first = new ServerProcess(folder))
         {
@@ -92,7 +92,10 @@ public sealed class StandAloneTests : IDisposable
     sealed class ServerProcess(DirectoryInfo folder) : IDisposable
     {
         readonly StartedProgram program = new(
-            new("dotnet", [typeof(BuiltInServer).Assembly.Location, "--port", "0", "--data", folder.FullName]) { RedirectStandardError = true });
+            new("dotnet", [typeof(BuiltInServer).Assembly.Location, "--port", "0", "--data", folder.FullName])
+            {
+                RedirectStandardError = true,
+            });
 
         /// <summary>Empty when it has ended instead.</summary>
         public string Address => field ??= (program.ReadLine() ?? "").Split('=')[^1];
