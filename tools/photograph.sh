@@ -7,7 +7,7 @@ shift
 # Asked for a window that has gone meanwhile, import would wait for ever.
 shoot() { timeout 10 import -silent -window Cellora "$picture"; }
 
-"$@" &
+timeout -k 20 300 "$@" & # so that nobody waits for ever for one that hangs
 program=$!
 for _ in $(seq 100); do
     sleep 0.2

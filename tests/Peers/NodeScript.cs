@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Cellora.Levels;
 
 namespace Cellora.Peers;
@@ -6,13 +5,11 @@ namespace Cellora.Peers;
 /// <summary>A script of this folder, running in Node. Its errors go to our console.</summary>
 sealed class NodeScript(string name, string input) : IDisposable
 {
-    readonly Process process = Start(name, input);
+    readonly StartedProgram program = new(
+        new("node", [Path.Combine(Repository.Find("tests"), "Peers", name)]) { Environment = { ["PEER_INPUT"] = input } });
 
-    public string ReadLine()
-    {
-        var line = Task.Run(process.StandardOutput.ReadLine).WaitAsync(RealWait.Longest).GetAwaiter().GetResult();
-        return line ?? throw new InvalidDataException($"{name} has ended. Has \"npm ci\" run in tests/Peers?");
-    }
+    public string ReadLine() =>
+        program.ReadLine() ?? throw new InvalidDataException($"{name} has ended. Has \"npm ci\" run in tests/Peers?");
 
     public void Expect(string line)
     {
@@ -20,22 +17,7 @@ sealed class NodeScript(string name, string input) : IDisposable
             throw new InvalidDataException($"{name} has said '{said}', not '{line}'.");
     }
 
-    public void Kill()
-    {
-        process.Kill();
-        process.WaitForExit();
-    }
+    public void Kill() => program.Kill();
 
-    public void Dispose()
-    {
-        Kill();
-        process.Dispose();
-    }
-
-    static Process Start(string name, string input) => Process.Start(
-        new ProcessStartInfo("node", [Path.Combine(Repository.Find("tests"), "Peers", name)])
-        {
-            RedirectStandardOutput = true,
-            Environment = { ["PEER_INPUT"] = input },
-        })!;
+    public void Dispose() => program.Dispose();
 }

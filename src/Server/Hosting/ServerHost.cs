@@ -16,9 +16,6 @@ namespace Cellora.Server;
 /// </summary>
 sealed class ServerHost : IAsyncDisposable
 {
-    /// <summary>So long a caller may take over the next piece of an answer. Games give up on a silent server as soon.</summary>
-    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(15);
-
     /// <summary>What is under way gets this long when the server stops. A player waits for it when closing the game.</summary>
     static readonly TimeSpan farewell = TimeSpan.FromMilliseconds(500);
 
@@ -32,7 +29,7 @@ sealed class ServerHost : IAsyncDisposable
     public static async Task<ServerHost> Start(Door door, ServerOptions options)
     {
         var services = ServiceList.Create();
-        var host = new ServerHost(BuildWeb(door), new(options, services.Select(static service => service.Tables)));
+        var host = new ServerHost(BuildWeb(door, options.Patience), new(options, services.Select(static service => service.Tables)));
         try
         {
             var routes = new Routes(services, host.Database, options, host.stopping.Token);
@@ -55,7 +52,7 @@ sealed class ServerHost : IAsyncDisposable
         await Database.DisposeAsync();
     }
 
-    static KestrelServer BuildWeb(Door door)
+    static KestrelServer BuildWeb(Door door, TimeSpan patience)
     {
         var kestrel = new KestrelServerOptions
         {
@@ -65,7 +62,7 @@ sealed class ServerHost : IAsyncDisposable
                 MaxRequestBodySize = Limits.Body,
                 MaxConcurrentConnections = Limits.Connections,
                 MaxConcurrentUpgradedConnections = Limits.Connections,
-                MinResponseDataRate = new(1 << 20, Patience),
+                MinResponseDataRate = new(1 << 20, patience),
             },
         };
         kestrel.Listen(door.EndPoint);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Cellora.Gallery;
 using Microsoft.Data.Sqlite;
 
 namespace Cellora.Engine.Tests;
@@ -149,11 +150,10 @@ public sealed partial class PreferencesTests : EngineTest
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!, ["-explicit", "only", "-method", $"*.{nameof(Saves_and_is_killed)}"])
         {
-            RedirectStandardOutput = true,
             Environment = { [FolderVariable] = folder },
         };
-        using (var process = Process.Start(start)!)
-            process.WaitForExit();
+        using (var player = new StartedProgram(start))
+            player.WaitForEnd();
         Preferences.UseFolder(folder);
 
         Assert.Equal(2999, Preferences.GetInt("step"));

@@ -1,5 +1,4 @@
 using System.ComponentModel;
-using System.Diagnostics;
 using System.Text;
 using Cellora.Net;
 
@@ -70,21 +69,23 @@ public sealed class CipherTests : GameTest
 
     static string Run(string program, string arguments, byte[] input)
     {
-        using var process = new Process();
-        process.StartInfo = new(program, arguments)
+        try
         {
-            RedirectStandardInput = true,
-            RedirectStandardOutput = true,
-            StandardOutputEncoding = Encoding.UTF8,
-        };
-        try { process.Start(); }
-        catch (Win32Exception) { Assert.Skip($"This computer has no {program}."); }
-
-        process.StandardInput.BaseStream.Write(input);
-        process.StandardInput.Close();
-        var output = process.StandardOutput.ReadToEnd();
-        process.WaitForExit();
-        Assert.Equal(0, process.ExitCode);
-        return output;
+            using var started = new StartedProgram(new(program, arguments)
+            {
+                RedirectStandardInput = true,
+                StandardOutputEncoding = Encoding.UTF8,
+            });
+            using (var stream = started.Input)
+                stream.Write(input);
+            var (output, _, code) = started.WaitForEnd();
+            Assert.Equal(0, code);
+            return output;
+        }
+        catch (Win32Exception)
+        {
+            Assert.Skip($"This computer has no {program}.");
+            throw;
+        }
     }
 }

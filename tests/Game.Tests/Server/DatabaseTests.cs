@@ -125,7 +125,7 @@ public sealed class DatabaseTests : IDisposable
             go.Wait();
             return database.Execute("INSERT INTO lines VALUES ('first')");
         }));
-        begun.Wait();
+        Assert.True(begun.Wait(RealWait.Longest));
         var second = Write(database);
 
         var closed = database.DisposeAsync().AsTask();

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net.Sockets;
 using System.Text;
 using Cellora.Net;
@@ -271,12 +270,11 @@ public sealed class ServerTests : GameTest
     [InlineData("/save/UpdateData", Large + 100_000)]
     public void Who_does_not_read_the_answer_or_end_the_request_is_let_go_before_many_fill_the_memory(string path, int length)
     {
-        var server = StartServer();
+        using var server = new TestServer(Time, patience: TimeSpan.FromHours(1)); // it alone would let them go too late
         var player = server.NewPlayer();
         player.PostForm("/save/ReplaceDataIfNotEqual", ("deviceId", "a"), ("clientData[large]", new('x', Large)));
         var head = $"POST {path} HTTP/1.1\r\nHost: x\r\nContent-Length: {length}\r\nAuthorization: Bearer {player.Token}\r\n\r\n";
         var request = Encoding.UTF8.GetBytes($$"""{{head}}{"deviceId":"a"}""" + new string(' ', Math.Max(0, length - 100_000)));
-        var watch = Stopwatch.StartNew();
 
         var clients = Enumerable.Range(0, 20).Select(_ =>
         {
@@ -287,7 +285,6 @@ public sealed class ServerTests : GameTest
         }).ToList();
 
         RealWait.Until("one to be let go", () => clients.Exists(static client => !Send(client, "\n"u8)));
-        Assert.True(watch.Elapsed < ServerHost.Patience, "The memory was full long before.");
         clients.ForEach(static client => client.Dispose());
         Assert.True(player.Login().IsSuccess);
 
@@ -312,8 +309,7 @@ public sealed class ServerTests : GameTest
         var port = new Uri(server.Address).Port;
         var clients = Enumerable.Range(0, Limits.Connections + 1).Select(_ => new TcpClient("127.0.0.1", port)).ToList();
 
-        clients[^1].ReceiveTimeout = (int)RealWait.Longest.TotalMilliseconds;
-        Assert.Equal(-1, clients[^1].GetStream().ReadByte());
+        RealWait.Until("one to be refused", () => clients.Exists(static client => client.Client.Poll(0, SelectMode.SelectRead)));
         clients.ForEach(static client => client.Dispose());
         RealWait.Until("a free place", () =>
         {

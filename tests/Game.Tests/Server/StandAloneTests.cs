@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Cellora.Server;
 
 namespace Cellora.Game.Tests;
@@ -17,6 +16,7 @@ public sealed class StandAloneTests : IDisposable
     [InlineData("HUP")] // its terminal was closed
     public void What_the_server_has_confirmed_survives_its_end(string signal)
     {
+        Assert.SkipUnless(Arrives(signal), $"These tests ignore {signal}, as nohup wants it, and so does the server.");
         BareClient player;
         using (var first = new ServerProcess(folder))
         {
@@ -80,33 +80,35 @@ public sealed class StandAloneTests : IDisposable
 
     public void Dispose() => folder.Delete(recursive: true);
 
+    /// <summary>A program can be started so that it ignores a signal, and then all that it starts ignore it too.</summary>
+    static bool Arrives(string signal)
+    {
+        if (OperatingSystem.IsWindows())
+            return true; // there the server is only killed
+        using var shell = new StartedProgram(new("sh", ["-c", $"kill -{signal} $$"]));
+        return shell.WaitForEnd().Code != 0;
+    }
+
     sealed class ServerProcess(DirectoryInfo folder) : IDisposable
     {
-        readonly Process process = Process.Start(new ProcessStartInfo(
-            "dotnet", [typeof(BuiltInServer).Assembly.Location, "--port", "0", "--data", folder.FullName])
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        })!;
+        readonly StartedProgram program = new(
+            new("dotnet", [typeof(BuiltInServer).Assembly.Location, "--port", "0", "--data", folder.FullName])
+            {
+                RedirectStandardError = true,
+            });
 
         /// <summary>Empty when it has ended instead.</summary>
-        public string Address => field ??= (process.StandardOutput.ReadLine() ?? "").Split('=')[^1];
+        public string Address => field ??= (program.ReadLine() ?? "").Split('=')[^1];
 
         /// <summary>When it has ended.</summary>
-        public string Complaints => process.StandardError.ReadToEnd();
+        public string Complaints => program.WaitForEnd().Errors;
 
         public void End(string signal)
         {
-            using var kill = Process.Start("kill", [$"-{signal}", $"{process.Id}"]);
-            process.WaitForExit();
+            using var kill = new StartedProgram(new("kill", [$"-{signal}", $"{program.Id}"]));
+            program.WaitForEnd();
         }
 
-        /// <summary>Without any warning.</summary>
-        public void Dispose()
-        {
-            process.Kill();
-            process.WaitForExit();
-            process.Dispose();
-        }
+        public void Dispose() => program.Dispose();
     }
 }

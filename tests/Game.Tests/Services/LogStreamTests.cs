@@ -26,7 +26,7 @@ public sealed class LogStreamTests : GameTest
         App.Quitting.Raise(0);
 
         using var client = receiver.AcceptTcpClient();
-        client.ReceiveTimeout = 10_000;
+        client.ReceiveTimeout = (int)RealWait.Longest.TotalMilliseconds;
         var text = new StreamReader(client.GetStream()).ReadToEnd();
         var last = JsonNode.Parse(text.Split('\n')[^2])!;
         Assert.DoesNotContain("unmarked", text, StringComparison.Ordinal);

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using Cellora.Account;
 using Cellora.Server;
@@ -19,14 +18,14 @@ sealed class ServerCrash : TeamJourney
         var door = new Door();
         door.Dispose(); // it has only found a free port
         Task ann;
-        await using (await RunServer(door))
+        using (await RunServer(door))
         {
             ann = StartSecondGame(Chat, ("CELLORA_SERVER", door.Address));
             await Hear("at the title");
             await Hear("said");
         }
         await Hear("offline");
-        await using (await RunServer(door))
+        using (await RunServer(door))
             await ann;
     }
 
@@ -61,27 +60,16 @@ sealed class ServerCrash : TeamJourney
         static IEnumerable<string?> Lines() => TeamDBController.Instance.Chats.Select(static line => line.Message);
     }
 
-    /// <summary>Ends when it listens.</summary>
-    static async Task<Victim> RunServer(Door door)
+    /// <summary>Ends when it listens. Disposed, it gets no chance to tidy up.</summary>
+    static async Task<StartedProgram> RunServer(Door door)
     {
         string[] arguments =
         [
             typeof(Door).Assembly.Location, "--port", door.EndPoint.Port.ToString(CultureInfo.InvariantCulture),
             "--data", Path.Combine(Device.DataFolder, "crashing-server"),
         ];
-        var server = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
-        Check(await server.StandardOutput.ReadLineAsync() is not null, "the server has started");
-        return new(server);
-    }
-
-    /// <summary>A process that gets no chance to tidy up.</summary>
-    sealed class Victim(Process process) : IAsyncDisposable
-    {
-        public async ValueTask DisposeAsync()
-        {
-            process.Kill();
-            await process.WaitForExitAsync();
-            process.Dispose();
-        }
+        var server = new StartedProgram(new("dotnet", arguments));
+        Check(await Task.Run(server.ReadLine) is not null, "the server has started");
+        return server;
     }
 }

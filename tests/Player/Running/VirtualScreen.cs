@@ -1,9 +1,7 @@
-using System.Diagnostics;
-
 namespace Cellora.Playing;
 
 /// <summary>A screen with a mouse and a keyboard that nobody else touches.</summary>
-sealed class VirtualScreen(Process server, string display) : IDisposable
+sealed class VirtualScreen(StartedProgram server, string display) : IDisposable
 {
     /// <summary>What a program needs in its environment to appear there, or without one on the real screen.</summary>
     public static (string, string?)[] VariablesFor(VirtualScreen? screen) =>
@@ -15,18 +13,11 @@ sealed class VirtualScreen(Process server, string display) : IDisposable
     public static async Task<VirtualScreen> Open(string size = "1280x1440")
     {
         string[] arguments = ["-displayfd", "1", "-screen", "0", $"{size}x24", "-nolisten", "tcp", "-noreset"];
-        var start = new ProcessStartInfo("Xvfb", arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
-        var server = Process.Start(start)!;
-        var complaints = server.StandardError.ReadToEndAsync();
-        return await server.StandardOutput.ReadLineAsync() is { } number
+        var server = new StartedProgram(new("Xvfb", arguments) { RedirectStandardError = true });
+        return await Task.Run(server.ReadLine) is { } number
             ? new(server, $":{number}")
-            : throw new InvalidOperationException($"There is no virtual screen: {await complaints}");
+            : throw new InvalidOperationException($"There is no virtual screen: {server.WaitForEnd().Errors}");
     }
 
-    public void Dispose()
-    {
-        server.Kill();
-        server.WaitForExit();
-        server.Dispose();
-    }
+    public void Dispose() => server.Dispose();
 }

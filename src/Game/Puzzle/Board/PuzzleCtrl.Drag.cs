@@ -6,7 +6,7 @@ namespace Cellora;
 partial class PuzzleCtrl
 {
     /// <summary>Whoever lets go by then, and near by, has clicked with a hand that slips; see <see cref="IsClick"/>.</summary>
-    const float ClickSeconds = 0.25f;
+    public const float ClickSeconds = 0.25f;
 
     /// <summary>
     /// The shadow waits for the block as long as it is no farther away than this many cells. In the tray it hardly waits: that is the

@@ -44,7 +44,7 @@ partial class PuzzleCtrl
     /// The pointer has hardly moved, or a hurried hand has slipped: it was up again soon and near by. A finger slips farther, also where
     /// the system makes a mouse of it. So much room has only a waiting block that lays nothing: from the board it may be a throw home.
     /// </summary>
-    bool IsClick => !isDrag
+    public bool IsClick => !isDrag
         || Clock.UnscaledTime - downTime < ClickSeconds
         && Vector2.Distance(downPos, viewCamera!.WorldToScreen(clickObject.WorldPosition.AsVector2()))
             <= (takenFrom is null && lastFixedShadowPoint is null ? TapRange : 2 * ClickRange);

@@ -12,11 +12,13 @@ sealed class TestServer : IDisposable
     ServerHost? host;
 
     /// <param name="folder">Without one the database is in memory, and gone after <see cref="Stop"/>.</param>
-    public TestServer(TimeProvider time, string? folder = null, TimeSpan? chatPing = null)
+    public TestServer(TimeProvider time, string? folder = null, TimeSpan? chatPing = null, TimeSpan? patience = null)
     {
         options = new() { Time = time, Folder = folder, Complain = complaints.Enqueue };
         if (chatPing is { } interval)
             options = options with { ChatPingInterval = interval };
+        if (patience is { } longest)
+            options = options with { Patience = longest };
         host = Await(() => ServerHost.Start(door, options));
     }
 

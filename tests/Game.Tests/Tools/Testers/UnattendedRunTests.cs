@@ -60,6 +60,7 @@ public sealed class UnattendedRunTests : GameTest
     }
 
     [Theory]
+    [InlineData("Levels=55,304", 0, null)] // each has a block that lies a short way from its place
     [InlineData("Levels=Novice", 2, "Levels=Novice names no level")]
     [InlineData("Levels=99999", 2, "99999")]
     [InlineData("MoveMultiplier=0.1", 1, null)]

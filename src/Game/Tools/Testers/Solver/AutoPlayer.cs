@@ -48,7 +48,11 @@ sealed class AutoPlayer(PuzzleCtrl board, Func<Task> waitForBoard, CancellationT
         board.OnMouseDrag(hand);
         await Frames.Delay(Lifting, stop);
         await Frames.Next(1, stop); // tweens move after those who wait
-        board.OnMouseUp(hand + OnScreen(outline.Owner) - OnScreen(block.Owner));
+        var place = hand + OnScreen(outline.Owner) - OnScreen(block.Owner);
+        board.OnMouseDrag(place);
+        if (board.IsClick) // so near in a tiny window, and so soon in a hurried run
+            await Frames.DelayUnscaled(PuzzleCtrl.ClickSeconds, stop);
+        board.OnMouseUp(place);
     }
 
     /// <summary>On the cell farthest from all other blocks: in the tray a turned block may lie over its neighbour.</summary>
