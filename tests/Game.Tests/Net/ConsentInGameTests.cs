@@ -25,7 +25,7 @@ public sealed class ConsentInGameTests : GameTest
     [InlineData("en-US", false)]
     [InlineData("en-US", true)]
     [InlineData("de-DE", false)]
-    public void Who_leaves_the_notice_plays_without_being_named_to_anybody(string culture, bool hasBuiltInAccount)
+    public void Whoever_leaves_the_notice_plays_without_being_named_to_anybody(string culture, bool hasBuiltInAccount)
     {
         StartWithAllAddresses(culture, hasBuiltInAccount);
         PressEscape();

@@ -54,7 +54,7 @@ public sealed class ReachabilityTests : GameTest
     }
 
     [Fact]
-    public void Who_comes_late_hears_the_global_verdict_and_a_replaced_routine_is_silent()
+    public void Whoever_comes_late_hears_the_global_verdict_and_a_replaced_routine_is_silent()
     {
         GlobalNetworkChecker.SetCheckerWithEngineDefault(5, 2, 600);
         GlobalNetworkChecker.SetCheckerWithEngineDefault(5, 2, 600);

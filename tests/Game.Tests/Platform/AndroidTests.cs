@@ -173,7 +173,7 @@ public sealed class AndroidTests : GameTest
     }
 
     [Fact]
-    public void Who_is_asked_anew_or_leaves_the_album_has_answered_too()
+    public void Whoever_is_asked_anew_or_leaves_the_album_has_answered_too()
     {
         NativeInterface.SelectAlbum(64, 64, "first.png", Answer);
         NativeInterface.SelectAlbum(64, 64, "second.png", Answer);

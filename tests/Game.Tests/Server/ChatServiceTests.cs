@@ -199,7 +199,7 @@ public sealed class ChatServiceTests : GameTest
     }
 
     [Fact]
-    public void Who_has_just_left_says_farewell_and_no_more()
+    public void Whoever_has_just_left_says_farewell_and_no_more()
     {
         var (stayer, late) = (Enter(NewMember()), NewMember());
         var lateChat = Enter(late);
@@ -272,7 +272,7 @@ public sealed class ChatServiceTests : GameTest
     }
 
     [Fact]
-    public void Who_comes_back_is_told_that_they_are_accepted_also_when_the_clock_was_put_back_meanwhile()
+    public void Whoever_comes_back_is_told_that_they_are_accepted_also_when_the_clock_was_put_back_meanwhile()
     {
         Time.Ahead = TimeSpan.FromDays(1);
         var member = NewMember();

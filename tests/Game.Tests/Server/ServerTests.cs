@@ -268,7 +268,7 @@ public sealed class ServerTests : GameTest
     [Theory]
     [InlineData("/save/LoadDataIfNotEqual", 16)]
     [InlineData("/save/UpdateData", Large + 100_000)]
-    public void Who_does_not_read_the_answer_or_end_the_request_is_let_go_before_many_fill_the_memory(string path, int length)
+    public void Whoever_does_not_read_the_answer_or_end_the_request_is_let_go_before_many_fill_the_memory(string path, int length)
     {
         using var server = new TestServer(Time, patience: TimeSpan.FromHours(1)); // it alone would let them go too late
         var player = server.NewPlayer();

@@ -55,7 +55,7 @@ public sealed class TeamLifecycleTests : TeamControllerTest
     [Theory]
     [InlineData(false, DBErrorCode.None)]
     [InlineData(true, DBErrorCode.PendingJoinRequest)]
-    internal void Who_has_joined_without_hearing_the_answer_has_joined(bool isPrivate, DBErrorCode outcome)
+    internal void Whoever_has_joined_without_hearing_the_answer_has_joined(bool isPrivate, DBErrorCode outcome)
     {
         var teamId = Lea.Found(isPrivate: isPrivate);
         AsMe().Join(teamId, "Ann");

@@ -373,7 +373,7 @@ public sealed class TeamPanelTests : GameTest
     [InlineData("leaving", false)]
     [InlineData("a refusal", false)]
     [InlineData("nothing", false)]
-    public void Who_has_lost_their_team_while_the_game_was_closed_is_told_once(string by, bool isTold)
+    public void Whoever_has_lost_their_team_while_the_game_was_closed_is_told_once(string by, bool isTold)
     {
         Restart();
         var teamId = lea.Found("Bees", isPrivate: by == "a refusal");
@@ -410,7 +410,7 @@ public sealed class TeamPanelTests : GameTest
     [InlineData("a line")]
     [InlineData("a button")]
     [InlineData("the farewell")]
-    public void Who_has_left_in_another_game_learns_it_here_by(string what)
+    public void Whoever_has_left_in_another_game_learns_it_here_by(string what)
     {
         var teamId = JoinLea();
         using var otherGame = AsMe().OpenChat();
@@ -436,7 +436,7 @@ public sealed class TeamPanelTests : GameTest
     }
 
     [Fact]
-    public void Who_leaves_says_farewell_and_is_told_nothing_also_when_a_refresh_overtakes_the_answer()
+    public void Whoever_leaves_says_farewell_and_is_told_nothing_also_when_a_refresh_overtakes_the_answer()
     {
         var teamId = JoinLea();
         using var chat = lea.OpenChat();

@@ -10,7 +10,7 @@ public sealed class TeamRulesTests : GameTest
     [InlineData(86_399, false)]
     [InlineData(86_400, true)]
     [InlineData(-3600, true)] // the clock was put back
-    public void Who_has_left_a_team_waits_a_day(int secondsSince, bool mayJoin)
+    public void Whoever_has_left_a_team_waits_a_day(int secondsSince, bool mayJoin)
     {
         Assert.True(CommonFunctions.IsAvailableJoin());
         CommonFunctions.SetDateUserJoin();
