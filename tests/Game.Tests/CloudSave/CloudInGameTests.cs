@@ -10,6 +10,8 @@ public sealed class CloudInGameTests : GameTest
 {
     const string Question = "Choose your progress";
 
+    public CloudInGameTests() => Time.Set(new DateTime(2027, 9, 15, 23, 0, 0)); // no season has news for the title page
+
     [Theory]
     [InlineData("off")]
     [InlineData("refusing")]
@@ -98,6 +100,45 @@ public sealed class CloudInGameTests : GameTest
         StepUntil(static () => ImprintaHelper.IsInStep);
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_brain_puzzle_counts_for_its_day_in_both_games_of_the_player(bool endsAfterMidnight, int countOfToday)
+    {
+        var player = StartServer(keepsData: true).NewPlayer();
+        StartAt("desk");
+        Click("Daily");
+        Click("Brain");
+        AwaitBoard();
+        if (endsAfterMidnight)
+            Time.Advance(2 * TimeSpan.SecondsPerHour);
+        this.Solve(Play.PlaySceneHandler.Instance!.Board);
+        Assert.Equal(1, Director.GetAheadCount(Director.BrainPrefix, new(2027, 9, 15)));
+        Pass(1);
+
+        StartAt("sofa");
+        KeepServer();
+        Assert.Equal(countOfToday, Director.TodayBrainAheadCount);
+        ClearFirstLevel();
+
+        StartAt("desk");
+        KeepServer();
+        Assert.Equal((1, countOfToday), (DataContainer.Data.StarCount(), Director.TodayBrainAheadCount));
+
+        void StartAt(string computer)
+        {
+            Kill(Path.Combine(Device.DataFolder, computer));
+            Start(new(player.UserId, player.Password));
+        }
+
+        void KeepServer()
+        {
+            Click("Keep server");
+            Click("Confirm");
+            StepUntil(static () => ImprintaHelper.IsInStep);
+        }
+    }
+
     [Fact]
     public void After_a_reset_of_the_server_a_code_brings_another_games_progress()
     {
@@ -154,7 +195,6 @@ public sealed class CloudInGameTests : GameTest
 
     void Start(TaloranHelper.LoginInfo account)
     {
-        Time.Set(new DateTime(2027, 9, 15)); // no season has news for the title page
         (TaloranHelper.Info, ImprintaHelper.UseAlwaysSync) = (account, true);
         StartWholeGame();
         Platform.IsTOSAgreed = true;
@@ -168,10 +208,15 @@ public sealed class CloudInGameTests : GameTest
         Click("Play");
         Click("First tiles");
         Click("01");
-        StepUntil(static () => Play.PlaySceneHandler.Instance is { IsPlayerAtBoard: true }, seconds: 5);
-        Pass(1);
+        AwaitBoard();
         this.Solve(Play.PlaySceneHandler.Instance!.Board);
         Click("Next");
+        AwaitBoard();
+    }
+
+    void AwaitBoard()
+    {
         StepUntil(static () => Play.PlaySceneHandler.Instance is { IsPlayerAtBoard: true }, seconds: 5);
+        Pass(1);
     }
 }
