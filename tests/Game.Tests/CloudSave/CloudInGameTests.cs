@@ -10,6 +10,8 @@ public sealed class CloudInGameTests : GameTest
 {
     const string Question = "Choose your progress";
 
+    public CloudInGameTests() => Time.Set(new DateTime(2027, 9, 15, 23, 0, 0)); // no season has news for the title page
+
     [Theory]
     [InlineData("off")]
     [InlineData("refusing")]
@@ -36,10 +38,7 @@ public sealed class CloudInGameTests : GameTest
     [Fact]
     public void A_conflict_at_the_start_can_be_put_off_and_is_asked_again_on_the_title_page()
     {
-        var other = NewPlayerAhead(StartServer());
-        Start(new(other.UserId, other.Password));
-        StepUntil(static () => Sight.Shows(Question));
-
+        StartWithChoice();
         Click("close");
         ClearFirstLevel();
         Assert.Empty(Web.SentTo("/UpdateData"));
@@ -49,6 +48,95 @@ public sealed class CloudInGameTests : GameTest
         Click("Confirm");
         StepUntil(static () => ImprintaHelper.IsInStep);
         Assert.Equal((8, 700), (DataContainer.Data.StarCount(), Store.Wallet.GetItemCount(Store.ItemIds.Coin)));
+    }
+
+    /// <summary>The title page compares the copies, and the player is quicker than its answer.</summary>
+    [Fact]
+    public void A_question_that_comes_as_the_player_connects_can_be_answered_and_the_code_is_made()
+    {
+        var other = StartWithChoice();
+        Click("close");
+        var answer = ScriptedWeb.Reply(other.Post("/save/LoadDataIfNotEqual", new { deviceId = "onlooker" }).Text);
+        Web.KeepSilent("/LoadDataIfNotEqual");
+        VisitTitleAgain();
+        NetRequest? comparison = null;
+        StepUntil(() => (comparison = Web.SentTo("/LoadDataIfNotEqual").Last()) is { IsDone: false });
+        Web.ForgetRules();
+        Click("Settings");
+        Click("Connect");
+        comparison!.Finish(answer);
+
+        Click("Keep server");
+        Click("Confirm");
+        Click("Sync code");
+        Click("Make a new code");
+        StepUntil(static () => Sight.Shows("Your sync code"));
+    }
+
+    /// <summary>Or they would play on with the progress that they have given up.</summary>
+    [Theory]
+    [InlineData("Keep server", 502, "Loading failed.")]
+    [InlineData("Keep device", 502, "Saving failed.")]
+    [InlineData("Keep server", 503, "The server is under maintenance.")]
+    public void Whoever_chooses_while_the_server_goes_hears_it_once_and_is_asked_again(string choice, int status, string notice)
+    {
+        StartWithChoice();
+        Click("close");
+        VisitTitleAgain();
+        Click(choice);
+        Web.Answer("/", "", status);
+        Click("Confirm");
+
+        StepUntil(() => Sight.Shows(notice));
+        Click("OK");
+        Pass(2);
+        Assert.Equal((false, null), (Alerts.IsOpen, PopupManager.CurrentPopup));
+
+        Web.ForgetRules();
+        Time.Advance(WebRequestHelper.DEFAULT_RETRY_AFTER_SEC);
+        VisitTitleAgain();
+        Click(choice);
+        Click("Confirm");
+        StepUntil(static () => ImprintaHelper.IsInStep);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_brain_puzzle_counts_for_its_day_in_both_games_of_the_player(bool endsAfterMidnight, int countOfToday)
+    {
+        var player = StartServer(keepsData: true).NewPlayer();
+        StartAt("desk");
+        Click("Daily");
+        Click("Brain");
+        AwaitBoard();
+        if (endsAfterMidnight)
+            Time.Advance(2 * TimeSpan.SecondsPerHour);
+        this.Solve(Play.PlaySceneHandler.Instance!.Board);
+        Assert.Equal(1, Director.GetAheadCount(Director.BrainPrefix, new(2027, 9, 15)));
+        Pass(1);
+
+        StartAt("sofa");
+        KeepServer();
+        Assert.Equal(countOfToday, Director.TodayBrainAheadCount);
+        ClearFirstLevel();
+
+        StartAt("desk");
+        KeepServer();
+        Assert.Equal((1, countOfToday), (DataContainer.Data.StarCount(), Director.TodayBrainAheadCount));
+
+        void StartAt(string computer)
+        {
+            Kill(Path.Combine(Device.DataFolder, computer));
+            Start(new(player.UserId, player.Password));
+        }
+
+        void KeepServer()
+        {
+            Click("Keep server");
+            Click("Confirm");
+            StepUntil(static () => ImprintaHelper.IsInStep);
+        }
     }
 
     [Fact]
@@ -87,9 +175,26 @@ public sealed class CloudInGameTests : GameTest
         return player;
     }
 
+    /// <returns>The player's account, seen from their other device.</returns>
+    BareClient StartWithChoice()
+    {
+        var other = NewPlayerAhead(StartServer());
+        Start(new(other.UserId, other.Password));
+        StepUntil(static () => Sight.Shows(Question));
+        return other;
+    }
+
+    void VisitTitleAgain()
+    {
+        foreach (var page in new[] { "PackageScene", Director.TitlePage })
+        {
+            SceneBridge.ChangeTo(page, false);
+            StepUntil(() => SceneBridge.CurrentSceneName() == page && !SceneBridge.IsChanging);
+        }
+    }
+
     void Start(TaloranHelper.LoginInfo account)
     {
-        Time.Set(new DateTime(2027, 9, 15)); // no season has news for the title page
         (TaloranHelper.Info, ImprintaHelper.UseAlwaysSync) = (account, true);
         StartWholeGame();
         Platform.IsTOSAgreed = true;
@@ -103,10 +208,15 @@ public sealed class CloudInGameTests : GameTest
         Click("Play");
         Click("First tiles");
         Click("01");
-        StepUntil(static () => Play.PlaySceneHandler.Instance is { IsPlayerAtBoard: true }, seconds: 5);
-        Pass(1);
+        AwaitBoard();
         this.Solve(Play.PlaySceneHandler.Instance!.Board);
         Click("Next");
+        AwaitBoard();
+    }
+
+    void AwaitBoard()
+    {
         StepUntil(static () => Play.PlaySceneHandler.Instance is { IsPlayerAtBoard: true }, seconds: 5);
+        Pass(1);
     }
 }

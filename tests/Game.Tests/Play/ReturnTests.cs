@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Cellora.CloudSave;
 using Cellora.Flow;
+using Cellora.Play;
 using Cellora.Store;
 using static System.FormattableString;
 
@@ -93,6 +94,7 @@ public sealed class ReturnTests : PlayTest
     [Theory]
     [InlineData("Easy")]
     [InlineData("Hard")]
+    [InlineData("Brain")]
     public void A_daily_puzzle_comes_back_on_its_day_alone(string mode)
     {
         Time.Set(new(2027, 5, 12, 23, 0, 0, TimeSpan.Zero));
@@ -106,6 +108,7 @@ public sealed class ReturnTests : PlayTest
 
         OpenDaily(mode);
         Assert.Equal((level, left), (Catalogue.currentLevel!.key, BoardInView));
+        Assert.Equal(mode == "Brain" ? 1 : 0, Scenes.Find<BrainProgressBarControl>()?.Destination ?? 0);
         Assert.True(Sight.Shows("Puzzle 2 of 3"));
         Click("back");
         Click("Stay");
@@ -127,7 +130,7 @@ public sealed class ReturnTests : PlayTest
         Open();
         this.Lay(Board, 0);
         Close();
-        Assert.DoesNotContain("Daily", Preferences.GetText(Key));
+        Assert.DoesNotContain(mode == "Brain" ? mode : "Daily", Preferences.GetText(Key));
         OpenDaily(mode);
         Assert.Equal((0, 0), (Board.RestCount(), Board.MoveCount));
     }

@@ -28,6 +28,25 @@ public class TutorialTests : PlayTest
         Assert.True(IsQuestDone);
     }
 
+    [Fact]
+    public void News_that_come_in_at_the_last_moment_keep_nobody_in_the_tutorial()
+    {
+        var board = this.OpenTutorial();
+        this.Solve(board);
+        StepUntil(() => Sight.Shows("tricky level"));
+        board.onPuzzleClear += async (_, _) =>
+        {
+            await Frames.Delay(0.95f);
+            PopupManager.Show("InstantMessagePopup", "news");
+        };
+        this.Solve(board);
+
+        Click("Next");
+        Click("OK");
+        StepUntil(() => Popup is null);
+        Assert.True(IsQuestDone);
+    }
+
     /// <param name="width">Of the window.</param>
     /// <param name="height">Of the window.</param>
     /// <param name="decoyOn">The cell of the second board on which the player has laid the block that isn't needed.</param>

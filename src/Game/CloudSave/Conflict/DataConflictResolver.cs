@@ -71,20 +71,13 @@ sealed class DataConflictResolver : IDataConflictResolver
 
     static async Task<ResolveDataConflictResult> ShowDataSelectPopup(UserGameData client, UserGameData server)
     {
-        var choice = await Ask<ResolveDataConflictResult>(ChoicePopup, new SelectDataParam(client, server, ImprintaHelper.IsChoosingAccount));
+        var choice = await PopupManager.ShowWhenIdleAsync<ResolveDataConflictResult>(
+            ChoicePopup, new SelectDataParam(client, server, ImprintaHelper.IsChoosingAccount));
         var chosen = choice == ResolveDataConflictResult.SelectServer ? server : client;
-        HasUserResolvedConflict =
-            choice != ResolveDataConflictResult.None && await Ask<bool>(ConfirmPopup, new SelectDataConfirmParam(choice, chosen));
+        HasUserResolvedConflict = choice != ResolveDataConflictResult.None
+            && await PopupManager.ShowWhenIdleAsync<bool>(ConfirmPopup, new SelectDataConfirmParam(choice, chosen));
         HasUserBackedOut = !HasUserResolvedConflict;
         return HasUserResolvedConflict ? choice : ResolveDataConflictResult.None;
-    }
-
-    [NonTryCatchable]
-    static async Task<T?> Ask<T>(string popup, object param)
-    {
-        while (PopupManager.IsChanging)
-            await Frames.Next();
-        return await PopupManager.ShowAsync<T>(popup, param);
     }
 
     static bool IsWhole(SnapshotSet copy) => copy.ContainsKey(SnapshotKeys.UserGame) && copy.ContainsKey(SnapshotKeys.Wallet);

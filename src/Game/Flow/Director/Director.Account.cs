@@ -22,11 +22,14 @@ partial class Director
     /// <summary>Or the player would believe that it has counted. The popup for connecting tells its failures itself.</summary>
     static void TellIfChoiceFailed(SyncResult result, ResolveDataConflictResult choice)
     {
-        if (result != SyncResult.Fail || !DataConflictResolver.HasUserResolvedConflict
-            || PopupManager.CurrentPopup is DataSyncConnectPopupHandler)
+        if (result == SyncResult.Success || !DataConflictResolver.HasUserResolvedConflict
+            || choice is not (ResolveDataConflictResult.SelectClient or ResolveDataConflictResult.SelectServer)
+            || PopupManager.GetOpenedPopups.Any(static popup => popup is DataSyncConnectPopupHandler { IsSyncing: true }))
             return;
-        if (choice is ResolveDataConflictResult.SelectClient or ResolveDataConflictResult.SelectServer)
-            PopupManager.Queue(DataSyncFailPopupHandler.PopupName,
+        if (result == SyncResult.ServiceUnavailable)
+            TaloranHelper.ShowServiceUnavailableAlert().Forget();
+        else
+            PopupManager.ShowWhenIdle(DataSyncFailPopupHandler.PopupName,
                 choice == ResolveDataConflictResult.SelectClient ? SYNC_MESSAGE.SAVE_FAIL : SYNC_MESSAGE.LOAD_FAIL);
     }
 
@@ -47,11 +50,7 @@ partial class Director
         if (TaloranHelper.IsAccountLost)
             LostAccount.Ask().Forget();
         if (await ImprintaHelper.SyncWithInitLoginResult(result, type) == SyncResult.ServiceUnavailable)
-        {
             Debugger.Log("Director.OnCompleteInitTaloran : sync service unavailable");
-            if (DataConflictResolver.HasUserResolvedConflict) // or the player would believe that their choice has counted
-                await TaloranHelper.ShowServiceUnavailableAlert();
-        }
         if (!Platform.IsInitialized)
             await Frames.Until(static () => Platform.IsInitialized);
         Attempt(

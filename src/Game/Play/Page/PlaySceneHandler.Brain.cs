@@ -5,8 +5,10 @@ partial class PlaySceneHandler
 {
     void ResetBrainBar()
     {
-        if (run.isBrain)
-            brainProgressBar.ResetProgress(CurrentLevel.blockcount);
+        if (!run.isBrain)
+            return;
+        brainProgressBar.ResetProgress(CurrentLevel.blockcount);
+        StepBrainBar(); // the board may be one that was left
     }
 
     /// <summary>

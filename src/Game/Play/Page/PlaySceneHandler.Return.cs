@@ -6,7 +6,7 @@ namespace Cellora.Play;
 partial class PlaySceneHandler
 {
     /// <summary>
-    /// The level that comes back if the game ends now. A brain run and a time attack don't, nor does what was left or given up.
+    /// The level that comes back if the game ends now. A time attack doesn't, nor does what was left or given up.
     /// </summary>
     Data.Level? unfinished;
 
@@ -57,5 +57,5 @@ partial class PlaySceneHandler
     }
 
     void GoOnWithBoard() =>
-        unfinished = run is { isBrain: false, isTimeAttack: false, isSolver: false, isTrial: false } ? CurrentLevel : null;
+        unfinished = run is { isTimeAttack: false, isSolver: false, isTrial: false } ? CurrentLevel : null;
 }

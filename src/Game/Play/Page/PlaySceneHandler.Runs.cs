@@ -47,7 +47,7 @@ partial class PlaySceneHandler
         if (isLast && run.isTimeAttack)
             DailyClearPopupHandler.SaveClearStatus(isTimeAttack: true, run.day);
         var reward = isLast ? DailyReward.Won(run.isBrain ? Zone.BRAIN_PUZZLE : Zone.DAILY_PUZZLE, run.day) : null;
-        UploadRun();
+        UploadCounts();
         Run(CoGoOnInRun(reward));
     }
 
@@ -94,7 +94,7 @@ partial class PlaySceneHandler
     void LeaveRun()
     {
         MoveToIntroScene(false);
-        UploadRun();
+        UploadCounts();
     }
 
     /// <summary>The title page opens the list of today's runs again.</summary>
@@ -107,9 +107,5 @@ partial class PlaySceneHandler
         SceneBridge.ChangeTo(Director.TitlePage);
     }
 
-    void UploadRun()
-    {
-        if (!run.isBrain)
-            ImprintaHelper.UploadClientData(SnapshotKeys.UserGame);
-    }
+    static void UploadCounts() => ImprintaHelper.UploadClientData(SnapshotKeys.UserGame);
 }

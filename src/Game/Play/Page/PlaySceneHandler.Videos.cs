@@ -59,7 +59,7 @@ partial class PlaySceneHandler
     {
         isWatchingVideo = false;
         if (result == Video.Result.LOAD_TIMEOUT)
-            PopupManager.Show(NoVideoPopupHandler.PopupName);
+            PopupManager.ShowWhenIdle(NoVideoPopupHandler.PopupName);
         if (result == Video.Result.COMPLETE_SHOW)
         {
             ShowVideoSuccessCallback(zone);

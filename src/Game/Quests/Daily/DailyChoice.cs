@@ -51,6 +51,15 @@ static class DailyChoice
         return level is null ? null : (package!, level);
     });
 
+    /// <summary>The level of the brain mode in whose middle the game was closed today.</summary>
+    public static Pick? FindUnfinishedBrainLevel()
+    {
+        foreach (var package in DataContainer.Data.packages.Where(static package => package.name.Contains("Brain")))
+            if (UnfinishedLevels.FirstOf(package.levels) is { } left)
+                return (package, left);
+        return null;
+    }
+
     /// <summary>The levels of the brain mode, by chance.</summary>
     public static List<Pick>? GetLevelsByStars(int stars)
     {

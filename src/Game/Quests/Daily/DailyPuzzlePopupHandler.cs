@@ -44,14 +44,17 @@ sealed partial class DailyPuzzlePopupHandler : PopupHandler
 
     void OnClickBrain()
     {
-        if (Director.TodayBrainAheadCount >= Director.LevelsPerDay)
+        var solved = Director.TodayBrainAheadCount;
+        if (solved >= Director.LevelsPerDay)
         {
             Explain(DailyAssertPopupHandler.Cleared);
             return;
         }
         var levels = DailyChoice.GetLevelsByStars(DataContainer.Data.StarCount());
+        if (levels is not null && DailyChoice.FindUnfinishedBrainLevel() is { } left)
+            levels[solved] = left;
         var run = new PlaySceneParameter { isDaily = true, isBrain = true, levelList = levels };
-        Play(DailyStart.At(Director.TodayBrainAheadCount, run), DailyClearPopupHandler.NoMode);
+        Play(DailyStart.At(solved, run), DailyClearPopupHandler.NoMode);
     }
 
     void Play(DailyStart? start, string logWord)

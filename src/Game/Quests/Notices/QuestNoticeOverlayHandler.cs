@@ -58,7 +58,7 @@ sealed partial class QuestNoticeOverlayHandler : OverlayHandler
         isOpenedQuestPopup = true;
         BlockPopupTransition.PopupAnimation(() =>
         {
-            PopupManager.Show(QuestPopupHandler.Name);
+            PopupManager.ShowWhenIdle(QuestPopupHandler.Name);
             isOpenedQuestPopup = false;
         });
     }

@@ -10,6 +10,12 @@ static partial class PopupManager
         ShowInternal(new(popupName, param, closeCallback)).Forget();
 
     /// <summary>
+    /// For a timer, an animation's end or a server's answer, which may meet a popup that is coming in: this one waits for it.
+    /// </summary>
+    public static void ShowWhenIdle(string popupName, object? param = null, Action<object?>? closeCallback = null) =>
+        AwaitIdleAndShow(new(popupName, param, closeCallback)).Forget();
+
+    /// <summary>
     /// Shows it when the popup on top, and all that wait for that one, have closed; at once when there is none.
     /// </summary>
     public static void Queue(string popupName, object? param = null, Action<object?>? closeCallback = null) =>
@@ -22,6 +28,10 @@ static partial class PopupManager
     [NonTryCatchable]
     public static async Task<T?> ShowAsync<T>(string popupName, object? param = null) =>
         await ShowAsync(popupName, param) is T result ? result : default;
+
+    [NonTryCatchable]
+    public static async Task<T?> ShowWhenIdleAsync<T>(string popupName, object? param = null) =>
+        await Result(popupName, param, AwaitIdleAndShow) is T result ? result : default;
 
     [NonTryCatchable]
     public static Task<object?> QueueAsync(string popupName, object? param = null) => Result(popupName, param, LoadAndQueue);
@@ -59,6 +69,12 @@ static partial class PopupManager
             top.QueuePopup(item);
         else
             await ShowInternal(item);
+    }
+
+    static async Task AwaitIdleAndShow(PopupItem item)
+    {
+        await Idle();
+        await ShowInternal(item);
     }
 
     static async Task ShowInternal(PopupItem item)

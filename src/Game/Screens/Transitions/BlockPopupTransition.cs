@@ -30,7 +30,7 @@ static class BlockPopupTransition
     public static void CloseThenShow(string popupName, object? param = null, Action<object?>? closeCallback = null)
     {
         PopupManager.Close();
-        ShowWhenIdle(popupName, param, closeCallback).Forget();
+        PopupManager.ShowWhenIdle(popupName, param, closeCallback);
     }
 
     [Guarded]
@@ -53,11 +53,4 @@ static class BlockPopupTransition
 
     [Guarded]
     static async Task PlayHalf(Func<float, Task> half) => await half(HalfTime);
-
-    static async Task ShowWhenIdle(string popupName, object? param, Action<object?>? closeCallback)
-    {
-        while (PopupManager.IsChanging)
-            await Frames.Next();
-        PopupManager.Show(popupName, param, closeCallback);
-    }
 }

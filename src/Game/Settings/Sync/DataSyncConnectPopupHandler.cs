@@ -14,10 +14,15 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
     public const string PopupName = "DataSyncConnectPopup";
     const float SecondsWithoutAds = 30;
 
+    bool hasLoggedIn;
+
     static DataSyncConnectPopupHandler() => App.Resetting += () => IsReconnecting = false;
 
     /// <summary>The account starts again for this popup, whose own sync follows: nobody else is to begin one.</summary>
     public static bool IsReconnecting { get; set; }
+
+    /// <summary>The sync that runs now is this popup's own, so it tells of a failure itself.</summary>
+    public bool IsSyncing => hasLoggedIn || TaloranHelper.CurrentState == LoginState.DuplicateLogin;
 
     public override void OnWillEnter(object? param) =>
         syncCodeButton.Active = TaloranHelper.IsCurrentPlatformSupported(SyncCodeSignIn.LoginType);
@@ -50,7 +55,7 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
         if (!TaloranHelper.IsCurrentPlatformSupported(type))
             return TellFailure();
         if (!Device.IsOnline)
-            return Show(DataSyncFailPopupHandler.PopupName, SYNC_MESSAGE.NO_NETWORK);
+            return Tell(SYNC_MESSAGE.NO_NETWORK);
         Platform.SetRecoverPoint("datasynclogin"); // coming back from a sign-in is no return from a pause
         if (!TaloranHelper.IsReadyToSocialLogin)
             return TellFailure();
@@ -70,7 +75,8 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
         {
             AdManager.Instance?.SkipInterstitial(SecondsWithoutAds);
             login = await TaloranHelper.SocialLogin(type);
-            sync = login.IsSuccess() ? await ImprintaHelper.SyncWithSocialLoginResult(login, type) : null;
+            hasLoggedIn = login.IsSuccess();
+            sync = hasLoggedIn ? await ImprintaHelper.SyncWithSocialLoginResult(login, type) : null;
         }
 
         var isCancelled = DataConflictResolver.HasUserBackedOut
@@ -88,28 +94,20 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
             await SyncCodeSignIn.ShowNewCode();
         else
             await TaloranHelper.SocialLogout();
-        await PopupsAtRest();
         Close();
         if (result == SyncResult.Success)
-            await Show("DataSyncSuccessPopup", null);
+            PopupManager.ShowWhenIdle("DataSyncSuccessPopup");
         else if (!DataConflictResolver.HasUserBackedOut)
             await TellFailure(result == SyncResult.ServiceUnavailable);
     }
 
     static Task TellFailure(bool isMaintenance = false) => isMaintenance || TaloranHelper.IsServiceUnavailable
         ? TaloranHelper.ShowServiceUnavailableAlert()
-        : Show(DataSyncFailPopupHandler.PopupName, SYNC_MESSAGE.CONNECTION_FAIL);
+        : Tell(SYNC_MESSAGE.CONNECTION_FAIL);
 
-    static async Task Show(string popup, object? param)
+    static Task Tell(SYNC_MESSAGE reason)
     {
-        await PopupsAtRest();
-        PopupManager.Show(popup, param);
-    }
-
-    /// <summary>A popup that is asked for while another comes in would be dropped.</summary>
-    static async Task PopupsAtRest()
-    {
-        while (PopupManager.IsChanging)
-            await Frames.Next();
+        PopupManager.ShowWhenIdle(DataSyncFailPopupHandler.PopupName, reason);
+        return Task.CompletedTask;
     }
 }

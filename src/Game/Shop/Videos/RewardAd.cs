@@ -86,7 +86,7 @@ static class RewardAd
         ads.ShowVideo(zoneName, result =>
         {
             if (result == Video.Result.LOAD_TIMEOUT)
-                PopupManager.Show("NoVideoPopup");
+                PopupManager.ShowWhenIdle("NoVideoPopup");
             closed(result == Video.Result.COMPLETE_SHOW);
         });
     }

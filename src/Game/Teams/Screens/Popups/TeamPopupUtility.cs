@@ -12,8 +12,9 @@ static class TeamPopupUtility
 
     public static Task WaitStable => Frames.Until(static () => !IsChanging);
 
+    /// <summary>Also after a server's answer.</summary>
     public static void Show(string popupName, object? param = null, Action<object?>? closeCallback = null) =>
-        PopupManager.Show(popupName, param, closeCallback);
+        PopupManager.ShowWhenIdle(popupName, param, closeCallback);
 
     public static Task<object?> ShowAsync(string popupName, object? param = null) => PopupManager.ShowAsync(popupName, param);
 
