@@ -70,4 +70,13 @@ public sealed class DailyChoiceTests : GameTest
         var set = DailyChoice.PickDailyLevels(new() { levels = DataContainer.Data.packages[0].levels[..levels] })!;
         Assert.Equal((3, levels), (set.Count, set.Distinct().Count()));
     }
+
+    [Fact]
+    public void A_puzzle_that_was_left_is_the_next_one_and_comes_only_once()
+    {
+        var package = DataContainer.Data.packages[0];
+        UnfinishedLevels.Keep(package.levels[2], new(0, 0, [], [], [], []), hasPaid: true, removers: 0);
+        var drawn = package.levels[..3].Select(level => (package, level)).ToList();
+        Assert.Equal([0, 2, 1], DailyChoice.GoOnWhereLeft(drawn, solved: 1, package)!.Select(static pick => pick.Level.num));
+    }
 }

@@ -51,20 +51,24 @@ static class DailyChoice
         return level is null ? null : (package!, level);
     });
 
-    /// <summary>The level of the brain mode in whose middle the game was closed today.</summary>
-    public static Pick? FindUnfinishedBrainLevel()
-    {
-        foreach (var package in DataContainer.Data.packages.Where(static package => package.name.Contains("Brain")))
-            if (UnfinishedLevels.FirstOf(package.levels) is { } left)
-                return (package, left);
-        return null;
-    }
-
     /// <summary>The levels of the brain mode, by chance.</summary>
     public static List<Pick>? GetLevelsByStars(int stars)
     {
         var (_, sizes, rotates) = brainTiers.Last(tier => tier.Stars <= stars);
         return Set(_ => PopLevel(OneOf(sizes), rotates));
+    }
+
+    /// <summary>Each start of the game draws others, but whoever closed it in the middle of a puzzle goes on there.</summary>
+    /// <param name="solved">Puzzles of the run; it is also the place of the next one.</param>
+    /// <param name="packages">From which the mode draws.</param>
+    public static List<Pick>? GoOnWhereLeft(List<Pick>? drawn, int solved, params Data.Package[] packages)
+    {
+        if (drawn is null || UnfinishedLevels.FirstOf([.. packages.SelectMany(static package => package.levels)]) is not { } left)
+            return drawn;
+        var pick = (Array.Find(packages, package => package.levels.Contains(left))!, left);
+        drawn.Remove(pick);
+        drawn.Insert(solved, pick);
+        return drawn;
     }
 
     static List<Pick>? Set(Func<int, Pick?> choose)

@@ -69,18 +69,7 @@ sealed class DailyMode(int slot, string logWord, string lockedNotice)
     {
         if (dailyLevelDay != Clock.Now.Date)
             (dailyLevelDay, dailyLevelList) = (Clock.Now.Date, null);
-        return dailyLevelList ??= DrawLevels(package);
-    }
-
-    /// <summary>Each start of the game draws others, but whoever closed it in the middle of a puzzle goes on there.</summary>
-    List<Pick>? DrawLevels(Data.Package package)
-    {
-        var levels = DailyChoice.PickDailyLevels(package);
-        if (levels is null || UnfinishedLevels.FirstOf(package.levels) is not { } left)
-            return levels;
-        levels.Remove((package, left));
-        levels.Insert(Solved, (package, left));
-        return levels;
+        return dailyLevelList ??= DailyChoice.GoOnWhereLeft(DailyChoice.PickDailyLevels(package), Solved, package);
     }
 
     static DailyStart? StartTimeAttack()

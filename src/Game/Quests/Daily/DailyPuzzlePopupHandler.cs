@@ -50,9 +50,9 @@ sealed partial class DailyPuzzlePopupHandler : PopupHandler
             Explain(DailyAssertPopupHandler.Cleared);
             return;
         }
-        var levels = DailyChoice.GetLevelsByStars(DataContainer.Data.StarCount());
-        if (levels is not null && DailyChoice.FindUnfinishedBrainLevel() is { } left)
-            levels[solved] = left;
+        var drawn = DailyChoice.GetLevelsByStars(DataContainer.Data.StarCount());
+        var packages = Array.FindAll(DataContainer.Data.packages, static package => package.name.Contains("Brain"));
+        var levels = DailyChoice.GoOnWhereLeft(drawn, solved, packages);
         var run = new PlaySceneParameter { isDaily = true, isBrain = true, levelList = levels };
         Play(DailyStart.At(solved, run), DailyClearPopupHandler.NoMode);
     }
