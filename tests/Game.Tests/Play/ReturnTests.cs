@@ -135,6 +135,17 @@ public sealed class ReturnTests : PlayTest
         Assert.Equal((0, 0), (Board.RestCount(), Board.MoveCount));
     }
 
+    /// <summary>Or its clock would begin anew on a board that is nearly full.</summary>
+    [Fact]
+    public void A_time_attack_does_not_come_back()
+    {
+        OpenDaily("Time attack");
+        this.Lay(Board, 0);
+        Close();
+        OpenDaily("Time attack");
+        Assert.Equal(0, Board.RestCount());
+    }
+
     [Fact]
     public void The_moves_count_for_their_quests()
     {
