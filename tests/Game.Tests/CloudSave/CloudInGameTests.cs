@@ -50,27 +50,42 @@ public sealed class CloudInGameTests : GameTest
         Assert.Equal((8, 700), (DataContainer.Data.StarCount(), Store.Wallet.GetItemCount(Store.ItemIds.Coin)));
     }
 
-    /// <summary>The title page compares the copies, and the player is quicker than its answer.</summary>
     [Fact]
     public void A_question_that_comes_as_the_player_connects_can_be_answered_and_the_code_is_made()
     {
-        var other = StartWithChoice();
-        Click("close");
-        var answer = ScriptedWeb.Reply(other.Post("/save/LoadDataIfNotEqual", new { deviceId = "onlooker" }).Text);
-        Web.KeepSilent("/LoadDataIfNotEqual");
-        VisitTitleAgain();
-        NetRequest? comparison = null;
-        StepUntil(() => (comparison = Web.SentTo("/LoadDataIfNotEqual").Last()) is { IsDone: false });
-        Web.ForgetRules();
+        var letAnswerCome = StartComparison();
         Click("Settings");
         Click("Connect");
-        comparison!.Finish(answer);
+        letAnswerCome();
 
         Click("Keep server");
         Click("Confirm");
         Click("Sync code");
         Click("Make a new code");
         StepUntil(static () => Sight.Shows("Your sync code"));
+    }
+
+    [Theory]
+    [InlineData("close", 502, "Connection Failed.")]
+    [InlineData("Keep server", 503, "The server is under maintenance.")]
+    public void Whoever_is_asked_while_they_connect_hears_once_that_it_failed(string answer, int status, string notice)
+    {
+        var letAnswerCome = StartComparison();
+        Click("Settings");
+        Click("Connect");
+        Click("Sync code");
+        Click("Make a new code");
+        letAnswerCome();
+        StepUntil(static () => Sight.Shows(Question));
+        Web.Answer("/", "", status);
+        Click(answer);
+        if (answer != "close")
+            Click("Confirm");
+
+        StepUntil(() => Sight.Shows(notice));
+        Click("OK");
+        Pass(2);
+        Assert.Equal((false, null), (Alerts.IsOpen, PopupManager.CurrentPopup));
     }
 
     /// <summary>Or they would play on with the progress that they have given up.</summary>
@@ -182,6 +197,21 @@ public sealed class CloudInGameTests : GameTest
         Start(new(other.UserId, other.Password));
         StepUntil(static () => Sight.Shows(Question));
         return other;
+    }
+
+    /// <summary>The title page compares the copies, and the player is quicker than its answer.</summary>
+    /// <returns>Lets the answer come.</returns>
+    Action StartComparison()
+    {
+        var other = StartWithChoice();
+        Click("close");
+        var answer = ScriptedWeb.Reply(other.Post("/save/LoadDataIfNotEqual", new { deviceId = "onlooker" }).Text);
+        Web.KeepSilent("/LoadDataIfNotEqual");
+        VisitTitleAgain();
+        NetRequest? comparison = null;
+        StepUntil(() => (comparison = Web.SentTo("/LoadDataIfNotEqual").Last()) is { IsDone: false });
+        Web.ForgetRules();
+        return () => comparison!.Finish(answer);
     }
 
     void VisitTitleAgain()
