@@ -88,6 +88,27 @@ public sealed class CloudInGameTests : GameTest
         Assert.Equal((false, null), (Alerts.IsOpen, PopupManager.CurrentPopup));
     }
 
+    [Fact]
+    public void Whoever_enters_a_code_first_chooses_for_their_own_account_and_hears_once_that_it_failed()
+    {
+        var server = StartServer();
+        StartWithChoice(server);
+        Click("close");
+        Click("Settings");
+        Click("Connect");
+        Click("Sync code");
+        Click("Enter a code");
+        Type(CodeOf(NewPlayerAhead(server)) + "\n");
+        Click("Keep server");
+        Web.Answer("/", "", 503);
+        Click("Confirm");
+
+        StepUntil(static () => Sight.Shows("The server is under maintenance."));
+        Click("OK");
+        Pass(2);
+        Assert.Equal((false, true), (Alerts.IsOpen, PopupManager.CurrentPopup is Settings.DataSyncConnectPopupHandler));
+    }
+
     /// <summary>Or they would play on with the progress that they have given up.</summary>
     [Theory]
     [InlineData("Keep server", 502, "Loading failed.")]
@@ -159,11 +180,8 @@ public sealed class CloudInGameTests : GameTest
     {
         var server = StartServer();
         Addresses.UseServer(server.Address);
-        var (other, code) = (NewPlayerAhead(server), SyncCode.Make());
-        other.Post("/social/LinkSocialId", new
-        {
-            socialType = "GOOGLE", socialId = SyncCode.SocialIdOf(code), socialToken = code,
-        });
+        var other = NewPlayerAhead(server);
+        var code = CodeOf(other);
         AgreeToTerms();
         Start(new("from before the reset", "secret"));
 
@@ -190,10 +208,20 @@ public sealed class CloudInGameTests : GameTest
         return player;
     }
 
-    /// <returns>The player's account, seen from their other device.</returns>
-    BareClient StartWithChoice()
+    static string CodeOf(BareClient player)
     {
-        var other = NewPlayerAhead(StartServer());
+        var code = SyncCode.Make();
+        player.Post("/social/LinkSocialId", new
+        {
+            socialType = "GOOGLE", socialId = SyncCode.SocialIdOf(code), socialToken = code,
+        });
+        return code;
+    }
+
+    /// <returns>The player's account, seen from their other device.</returns>
+    BareClient StartWithChoice(TestServer? server = null)
+    {
+        var other = NewPlayerAhead(server ?? StartServer());
         Start(new(other.UserId, other.Password));
         StepUntil(static () => Sight.Shows(Question));
         return other;
