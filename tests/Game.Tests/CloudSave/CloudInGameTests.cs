@@ -50,27 +50,63 @@ public sealed class CloudInGameTests : GameTest
         Assert.Equal((8, 700), (DataContainer.Data.StarCount(), Store.Wallet.GetItemCount(Store.ItemIds.Coin)));
     }
 
-    /// <summary>The title page compares the copies, and the player is quicker than its answer.</summary>
     [Fact]
     public void A_question_that_comes_as_the_player_connects_can_be_answered_and_the_code_is_made()
     {
-        var other = StartWithChoice();
-        Click("close");
-        var answer = ScriptedWeb.Reply(other.Post("/save/LoadDataIfNotEqual", new { deviceId = "onlooker" }).Text);
-        Web.KeepSilent("/LoadDataIfNotEqual");
-        VisitTitleAgain();
-        NetRequest? comparison = null;
-        StepUntil(() => (comparison = Web.SentTo("/LoadDataIfNotEqual").Last()) is { IsDone: false });
-        Web.ForgetRules();
+        var letAnswerCome = StartComparison();
         Click("Settings");
         Click("Connect");
-        comparison!.Finish(answer);
+        letAnswerCome();
 
         Click("Keep server");
         Click("Confirm");
         Click("Sync code");
         Click("Make a new code");
         StepUntil(static () => Sight.Shows("Your sync code"));
+    }
+
+    [Theory]
+    [InlineData("close", 502, "Connection Failed.")]
+    [InlineData("Keep server", 503, "The server is under maintenance.")]
+    public void Whoever_is_asked_while_they_connect_hears_once_that_it_failed(string answer, int status, string notice)
+    {
+        var letAnswerCome = StartComparison();
+        Click("Settings");
+        Click("Connect");
+        Click("Sync code");
+        Click("Make a new code");
+        letAnswerCome();
+        StepUntil(static () => Sight.Shows(Question));
+        Web.Answer("/", "", status);
+        Click(answer);
+        if (answer != "close")
+            Click("Confirm");
+
+        StepUntil(() => Sight.Shows(notice));
+        Click("OK");
+        Pass(2);
+        Assert.Equal((false, null), (Alerts.IsOpen, PopupManager.CurrentPopup));
+    }
+
+    [Fact]
+    public void Whoever_enters_a_code_first_chooses_for_their_own_account_and_hears_once_that_it_failed()
+    {
+        var server = StartServer();
+        StartWithChoice(server);
+        Click("close");
+        Click("Settings");
+        Click("Connect");
+        Click("Sync code");
+        Click("Enter a code");
+        Type(CodeOf(NewPlayerAhead(server)) + "\n");
+        Click("Keep server");
+        Web.Answer("/", "", 503);
+        Click("Confirm");
+
+        StepUntil(static () => Sight.Shows("The server is under maintenance."));
+        Click("OK");
+        Pass(2);
+        Assert.Equal((false, true), (Alerts.IsOpen, PopupManager.CurrentPopup is Settings.DataSyncConnectPopupHandler));
     }
 
     /// <summary>Or they would play on with the progress that they have given up.</summary>
@@ -144,11 +180,8 @@ public sealed class CloudInGameTests : GameTest
     {
         var server = StartServer();
         Addresses.UseServer(server.Address);
-        var (other, code) = (NewPlayerAhead(server), SyncCode.Make());
-        other.Post("/social/LinkSocialId", new
-        {
-            socialType = "GOOGLE", socialId = SyncCode.SocialIdOf(code), socialToken = code,
-        });
+        var other = NewPlayerAhead(server);
+        var code = CodeOf(other);
         AgreeToTerms();
         Start(new("from before the reset", "secret"));
 
@@ -175,13 +208,38 @@ public sealed class CloudInGameTests : GameTest
         return player;
     }
 
-    /// <returns>The player's account, seen from their other device.</returns>
-    BareClient StartWithChoice()
+    static string CodeOf(BareClient player)
     {
-        var other = NewPlayerAhead(StartServer());
+        var code = SyncCode.Make();
+        player.Post("/social/LinkSocialId", new
+        {
+            socialType = "GOOGLE", socialId = SyncCode.SocialIdOf(code), socialToken = code,
+        });
+        return code;
+    }
+
+    /// <returns>The player's account, seen from their other device.</returns>
+    BareClient StartWithChoice(TestServer? server = null)
+    {
+        var other = NewPlayerAhead(server ?? StartServer());
         Start(new(other.UserId, other.Password));
         StepUntil(static () => Sight.Shows(Question));
         return other;
+    }
+
+    /// <summary>The title page compares the copies, and the player is quicker than its answer.</summary>
+    /// <returns>Lets the answer come.</returns>
+    Action StartComparison()
+    {
+        var other = StartWithChoice();
+        Click("close");
+        var answer = ScriptedWeb.Reply(other.Post("/save/LoadDataIfNotEqual", new { deviceId = "onlooker" }).Text);
+        Web.KeepSilent("/LoadDataIfNotEqual");
+        VisitTitleAgain();
+        NetRequest? comparison = null;
+        StepUntil(() => (comparison = Web.SentTo("/LoadDataIfNotEqual").Last()) is { IsDone: false });
+        Web.ForgetRules();
+        return () => comparison!.Finish(answer);
     }
 
     void VisitTitleAgain()

@@ -37,7 +37,7 @@ sealed class DataConflictResolver : IDataConflictResolver
         if (!IsOnTitlePage)
             return;
         IsStartingUp = false;
-        ImprintaHelper.CompareAgain().Forget();
+        CompareAgain().Forget();
     }
 
     public bool MayChangeAccount(SnapshotSet clientData, SnapshotSet serverData) =>
@@ -67,6 +67,13 @@ sealed class DataConflictResolver : IDataConflictResolver
             if (ScreenLock.IsAwaited && !ScreenLock.IsLock) // whoever is done meanwhile would not release it
                 ScreenLock.Lock("Syncing...");
         }
+    }
+
+    /// <summary>Whoever puts this question off still hears of it if a sign-in fails that they have begun meanwhile.</summary>
+    static async Task CompareAgain()
+    {
+        await ImprintaHelper.CompareAgain();
+        HasUserBackedOut = false;
     }
 
     static async Task<ResolveDataConflictResult> ShowDataSelectPopup(UserGameData client, UserGameData server)

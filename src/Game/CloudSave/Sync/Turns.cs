@@ -1,6 +1,9 @@
 namespace Cellora.CloudSave;
 
-/// <summary>Lets work that waits run one piece after the other, in the order of asking. The first begins at once.</summary>
+/// <summary>
+/// Lets work that waits run one piece after the other, in the order of asking. The first begins at once, and each further one after
+/// the caller before it has got its answer.
+/// </summary>
 sealed class Turns
 {
     Task last = Task.CompletedTask;
@@ -11,7 +14,7 @@ sealed class Turns
 
     public async Task<T> Take<T>(Func<Task<T>> work)
     {
-        var done = new TaskCompletionSource();
+        var done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         var before = last;
         last = done.Task;
         try
