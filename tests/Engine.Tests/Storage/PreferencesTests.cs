@@ -8,7 +8,10 @@ public sealed partial class PreferencesTests : EngineTest
 {
     const string FolderVariable = "CELLORA_TEST_FOLDER";
 
-    readonly string folder = Directory.CreateTempSubdirectory("cellora-").FullName;
+    /// <summary>A process that is killed gets that of its test, which deletes it.</summary>
+    readonly string folder =
+        Environment.GetEnvironmentVariable(FolderVariable) ?? Directory.CreateTempSubdirectory("cellora-").FullName;
+
     readonly List<string> errors = [];
 
     string FilePath => Path.Combine(folder, "preferences.db");
@@ -164,7 +167,7 @@ public sealed partial class PreferencesTests : EngineTest
     [Fact(Explicit = true)] // run by the test above, as a process of its own
     public void Saves_and_is_killed()
     {
-        Preferences.UseFolder(Environment.GetEnvironmentVariable(FolderVariable)!);
+        Preferences.UseFolder(folder);
         for (var step = 0; step < 3000; step++)
         {
             Preferences.Set("step", step);
