@@ -17,6 +17,10 @@ static class DailyChoice
     static readonly (int Stars, int[] Sizes, bool Rotates)[] brainTiers =
         [(0, [3, 4], false), (240, [4, 5], false), (320, [5, 6], false), (400, [6], false), (560, [3, 4, 5, 6], true)];
 
+    /// <summary>From them the brain mode draws.</summary>
+    public static Data.Package[] BrainPackages =>
+        Array.FindAll(DataContainer.Data.packages, static package => package.name.Contains("Brain"));
+
     /// <summary>The days of a year, in an order that follows from the seed alone.</summary>
     public static List<int> DayPermutation(int seed) =>
         ShuffleList(new SubtractiveRandom(seed), [.. Enumerable.Range(0, DaysOfALeapYear)]);
@@ -105,12 +109,12 @@ static class DailyChoice
     /// <param name="size">The blocks in the tray, decoys included.</param>
     /// <param name="rotate">From the package whose blocks turn.</param>
     static Pick? PopLevel(int size, bool rotate) =>
-        DataContainer.Data.packages.LastOrDefault(package => IsBrainPackage(package.name, size, rotate)) is { } found
+        BrainPackages.LastOrDefault(package => Fits(package.name, size, rotate)) is { } found
         && Array.FindAll(found.levels, level => level.index.Length == size) is { Length: > 0 } levels
             ? (found, OneOf(levels))
             : null;
 
-    static bool IsBrainPackage(string name, int size, bool rotate) => name.Contains("Brain") && name.Contains("Rotate") == rotate
+    static bool Fits(string name, int size, bool rotate) => name.Contains("Rotate") == rotate
         && (rotate || int.TryParse(name.Replace("BrainSize", ""), CultureInfo.InvariantCulture, out var own) && own == size);
 
     static Data.Package? Named(Data.Package[] packages, string name) =>

@@ -51,8 +51,7 @@ sealed partial class DailyPuzzlePopupHandler : PopupHandler
             return;
         }
         var drawn = DailyChoice.GetLevelsByStars(DataContainer.Data.StarCount());
-        var packages = Array.FindAll(DataContainer.Data.packages, static package => package.name.Contains("Brain"));
-        var levels = DailyChoice.GoOnWhereLeft(drawn, solved, packages);
+        var levels = DailyChoice.GoOnWhereLeft(drawn, solved, DailyChoice.BrainPackages);
         var run = new PlaySceneParameter { isDaily = true, isBrain = true, levelList = levels };
         Play(DailyStart.At(solved, run), DailyClearPopupHandler.NoMode);
     }
