@@ -65,9 +65,8 @@ public class PopupManagerTests : ScreensTest
     [InlineData("A will enter", "close at once", "C")]
     [InlineData("A will enter", "close all", "")]
     [InlineData("A will enter", "queue and close", "CB")]
-    [InlineData("A will enter", "show", "CA")]
-    [InlineData("A will enter", "show when idle", "CAB")]
-    public void What_is_asked_while_a_popup_comes_in_is_done_afterwards_except_a_plain_show(string when, string what, string left)
+    [InlineData("A will enter", "show", "CAB")]
+    public void What_is_asked_while_a_popup_comes_in_is_done_afterwards(string when, string what, string left)
     {
         Open("C");
         Action ask = what switch
@@ -77,7 +76,6 @@ public class PopupManagerTests : ScreensTest
             "close at once" => () => PopupManager.CloseImmediate(),
             "close all" => () => PopupManager.CloseAll(),
             "queue and close" => (Action)(() => PopupManager.Queue("B")) + (() => PopupManager.Close()),
-            "show when idle" => () => PopupManager.ShowWhenIdle("B"),
             _ => () => PopupManager.Show("B"),
         };
         OnHook = line => (line == when ? ask : null)?.Invoke();
@@ -107,7 +105,7 @@ public class PopupManagerTests : ScreensTest
     public void A_question_that_comes_while_one_popup_leads_to_another_lies_on_top()
     {
         Open("A");
-        OnHook = line => (line == "A did leave" ? () => PopupManager.ShowWhenIdle("C") : (Action?)null)?.Invoke();
+        OnHook = line => (line == "A did leave" ? () => PopupManager.Show("C") : (Action?)null)?.Invoke();
 
         BlockPopupTransition.CloseThenShow("B");
         Settle();

@@ -60,8 +60,7 @@ public class WildScreensTests : ScreensTest
         var popup = Popups[luck.Next(Popups.Length)];
         switch (luck.Next(15))
         {
-            case 0 or 1: answers.Add(PopupManager.ShowAsync(popup)); break;
-            case 2: answers.Add(PopupManager.ShowWhenIdleAsync<object>(popup)); break;
+            case 0 or 1 or 2: answers.Add(PopupManager.ShowAsync(popup)); break;
             case 3 or 4: answers.Add(PopupManager.QueueAsync(popup)); break;
             case 5: PopupManager.Queue(popup, null, _ => OnHook?.Invoke("callback")); break;
             case 6: PopupManager.Close(); break;

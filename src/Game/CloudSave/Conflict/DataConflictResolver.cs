@@ -78,11 +78,11 @@ sealed class DataConflictResolver : IDataConflictResolver
 
     static async Task<ResolveDataConflictResult> ShowDataSelectPopup(UserGameData client, UserGameData server)
     {
-        var choice = await PopupManager.ShowWhenIdleAsync<ResolveDataConflictResult>(
+        var choice = await PopupManager.ShowAsync<ResolveDataConflictResult>(
             ChoicePopup, new SelectDataParam(client, server, ImprintaHelper.IsChoosingAccount));
         var chosen = choice == ResolveDataConflictResult.SelectServer ? server : client;
         HasUserResolvedConflict = choice != ResolveDataConflictResult.None
-            && await PopupManager.ShowWhenIdleAsync<bool>(ConfirmPopup, new SelectDataConfirmParam(choice, chosen));
+            && await PopupManager.ShowAsync<bool>(ConfirmPopup, new SelectDataConfirmParam(choice, chosen));
         HasUserBackedOut = !HasUserResolvedConflict;
         return HasUserResolvedConflict ? choice : ResolveDataConflictResult.None;
     }

@@ -29,7 +29,7 @@ partial class Director
         if (result == SyncResult.ServiceUnavailable)
             TaloranHelper.ShowServiceUnavailableAlert().Forget();
         else
-            PopupManager.ShowWhenIdle(DataSyncFailPopupHandler.PopupName,
+            PopupManager.Show(DataSyncFailPopupHandler.PopupName,
                 choice == ResolveDataConflictResult.SelectClient ? SYNC_MESSAGE.SAVE_FAIL : SYNC_MESSAGE.LOAD_FAIL);
     }
 

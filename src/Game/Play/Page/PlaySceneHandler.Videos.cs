@@ -59,7 +59,7 @@ partial class PlaySceneHandler
     {
         isWatchingVideo = false;
         if (result == Video.Result.LOAD_TIMEOUT)
-            PopupManager.ShowWhenIdle(NoVideoPopupHandler.PopupName);
+            PopupManager.Show(NoVideoPopupHandler.PopupName);
         if (result == Video.Result.COMPLETE_SHOW)
         {
             ShowVideoSuccessCallback(zone);

@@ -24,7 +24,7 @@ static class CoinVideo
     static void OnClose(Video.Result result, DailyClearPopupHandler.Zone reward)
     {
         if (result == Video.Result.LOAD_TIMEOUT)
-            PopupManager.ShowWhenIdle(NoVideoPopupHandler.PopupName);
+            PopupManager.Show(NoVideoPopupHandler.PopupName);
         if (result != Video.Result.COMPLETE_SHOW)
             return;
         PopupManager.Queue(DailyClearPopupHandler.Name, DailyReward.Won(reward)); // its turn may come late, or never

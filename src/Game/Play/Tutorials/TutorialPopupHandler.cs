@@ -93,7 +93,7 @@ sealed partial class TutorialPopupHandler : PopupHandler
                 Teach(level2, "2 of 2", "This is a tricky level.\nYou won't need all of the blocks!");
                 break;
             case Step.Praise:
-                PopupManager.ShowWhenIdle("TutorialClearPopup", null, _ => OnClearPopup());
+                PopupManager.Show("TutorialClearPopup", null, _ => OnClearPopup());
                 break;
             case Step.End:
                 BlockPopupTransition.PopupAnimation(Finish);

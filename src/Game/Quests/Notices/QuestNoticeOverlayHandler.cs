@@ -58,7 +58,7 @@ sealed partial class QuestNoticeOverlayHandler : OverlayHandler
         isOpenedQuestPopup = true;
         BlockPopupTransition.PopupAnimation(() =>
         {
-            PopupManager.ShowWhenIdle(QuestPopupHandler.Name);
+            PopupManager.Show(QuestPopupHandler.Name);
             isOpenedQuestPopup = false;
         });
     }

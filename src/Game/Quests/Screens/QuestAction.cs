@@ -32,7 +32,7 @@ sealed class QuestAction(string text, bool isDaily = false)
         switch (parts)
         {
             case ["Popup", Tutorial, ..]:
-                BlockPopupTransition.PopupAnimation(() => PopupManager.ShowWhenIdle(Tutorial, false, _ => returned()));
+                BlockPopupTransition.PopupAnimation(() => PopupManager.Show(Tutorial, false, _ => returned()));
                 break;
             case ["Popup", var popup, ..]:
                 PopupManager.Show(popup, _ => returned());

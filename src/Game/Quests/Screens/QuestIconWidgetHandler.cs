@@ -11,7 +11,7 @@ sealed class QuestIconWidgetHandler(Badge noti, AnimateScaleUpAndDown pulse) : C
         if (Director.AnySocialCanvasActive())
             return;
         CustomJxSoundHelper.Play(SoundButton.ClickSound);
-        BlockPopupTransition.PopupAnimation(static () => PopupManager.ShowWhenIdle(QuestPopupHandler.Name));
+        BlockPopupTransition.PopupAnimation(static () => PopupManager.Show(QuestPopupHandler.Name));
     }
 
     protected override void OnEnabled()

@@ -5,15 +5,9 @@ static partial class PopupManager
 {
     public static void Show(string popupName, Action<object?> closeCallback) => Show(popupName, null, closeCallback);
 
-    /// <summary>Shows it on top. It is refused while another one comes in, and when it is open already.</summary>
+    /// <summary>Shows it on top. It is refused when it is open already.</summary>
     public static void Show(string popupName, object? param = null, Action<object?>? closeCallback = null) =>
         ShowInternal(new(popupName, param, closeCallback)).Forget();
-
-    /// <summary>
-    /// For a timer, an animation's end or a server's answer, which may meet a popup that is coming in: this one waits for it.
-    /// </summary>
-    public static void ShowWhenIdle(string popupName, object? param = null, Action<object?>? closeCallback = null) =>
-        AwaitIdleAndShow(new(popupName, param, closeCallback)).Forget();
 
     /// <summary>
     /// Shows it when the popup on top, and all that wait for that one, have closed; at once when there is none.
@@ -28,10 +22,6 @@ static partial class PopupManager
     [NonTryCatchable]
     public static async Task<T?> ShowAsync<T>(string popupName, object? param = null) =>
         await ShowAsync(popupName, param) is T result ? result : default;
-
-    [NonTryCatchable]
-    public static async Task<T?> ShowWhenIdleAsync<T>(string popupName, object? param = null) =>
-        await Result(popupName, param, AwaitIdleAndShow) is T result ? result : default;
 
     [NonTryCatchable]
     public static Task<object?> QueueAsync(string popupName, object? param = null) => Result(popupName, param, LoadAndQueue);
@@ -71,16 +61,9 @@ static partial class PopupManager
             await ShowInternal(item);
     }
 
-    static async Task AwaitIdleAndShow(PopupItem item)
-    {
-        await Idle();
-        await ShowInternal(item);
-    }
-
     static async Task ShowInternal(PopupItem item)
     {
-        if (changing is { IsLeaving: true })
-            await Idle(); // "close this one, show that one" holds however long the first takes to go
+        await Idle(); // "close this one, show that one" holds, and a timer's popup is not lost while another comes in
 
         if (await LoadOrCreatePopup(item.Name) is { } popup && MayShow(popup))
         {

@@ -2,7 +2,7 @@ namespace Cellora;
 
 /// <summary>
 /// Opens and closes popups by name. The open ones form a stack, and each may have others queued behind it. One change runs at a
-/// time, under a lock; what is asked for meanwhile waits for its end, except a second show while a popup comes in.
+/// time, under a lock; what is asked for meanwhile waits for its end.
 /// </summary>
 [Guarded(GuardFamily.Utility)]
 static partial class PopupManager

@@ -30,7 +30,7 @@ static class BlockPopupTransition
     public static void CloseThenShow(string popupName, object? param = null, Action<object?>? closeCallback = null)
     {
         PopupManager.Close();
-        PopupManager.ShowWhenIdle(popupName, param, closeCallback);
+        PopupManager.Show(popupName, param, closeCallback);
     }
 
     [Guarded]

@@ -67,7 +67,7 @@ sealed partial class SettingPopupHandler : PopupHandler
         SetBtn();
     }
 
-    void OnClickTutorial() => BlockPopupTransition.PopupAnimation(static () => PopupManager.ShowWhenIdle("TutorialPopup", false));
+    void OnClickTutorial() => BlockPopupTransition.PopupAnimation(static () => PopupManager.Show("TutorialPopup", false));
 
     void OnClickLogUpload()
     {

@@ -21,7 +21,7 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
     /// <summary>The account starts again for this popup, whose own sync follows: nobody else is to begin one.</summary>
     public static bool IsReconnecting { get; set; }
 
-    /// <summary>The sync that runs now is this popup's own, so it tells of a failure itself.</summary>
+    /// <summary>This popup's own sync runs or is the next, so it tells of a failure itself.</summary>
     public bool IsSyncing => hasLoggedIn || TaloranHelper.CurrentState == LoginState.DuplicateLogin;
 
     public override void OnWillEnter(object? param) =>
@@ -96,7 +96,7 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
             await TaloranHelper.SocialLogout();
         Close();
         if (result == SyncResult.Success)
-            PopupManager.ShowWhenIdle("DataSyncSuccessPopup");
+            PopupManager.Show("DataSyncSuccessPopup");
         else if (!DataConflictResolver.HasUserBackedOut)
             await TellFailure(result == SyncResult.ServiceUnavailable);
     }
@@ -107,7 +107,7 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
 
     static Task Tell(SYNC_MESSAGE reason)
     {
-        PopupManager.ShowWhenIdle(DataSyncFailPopupHandler.PopupName, reason);
+        PopupManager.Show(DataSyncFailPopupHandler.PopupName, reason);
         return Task.CompletedTask;
     }
 }

@@ -66,6 +66,6 @@ partial class StorePopupHandler
         });
         ShowFreeCoins();
         Director.CountAdView();
-        PopupManager.ShowWhenIdle(DailyClearPopupHandler.Name, reward, _ => freeCoins.Active &= Director.CanShowAdMore());
+        PopupManager.Show(DailyClearPopupHandler.Name, reward, _ => freeCoins.Active &= Director.CanShowAdMore());
     }
 }

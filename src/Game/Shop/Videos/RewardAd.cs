@@ -86,7 +86,7 @@ static class RewardAd
         ads.ShowVideo(zoneName, result =>
         {
             if (result == Video.Result.LOAD_TIMEOUT)
-                PopupManager.ShowWhenIdle("NoVideoPopup");
+                PopupManager.Show("NoVideoPopup");
             closed(result == Video.Result.COMPLETE_SHOW);
         });
     }

@@ -12,9 +12,8 @@ static class TeamPopupUtility
 
     public static Task WaitStable => Frames.Until(static () => !IsChanging);
 
-    /// <summary>Also after a server's answer.</summary>
     public static void Show(string popupName, object? param = null, Action<object?>? closeCallback = null) =>
-        PopupManager.ShowWhenIdle(popupName, param, closeCallback);
+        PopupManager.Show(popupName, param, closeCallback);
 
     public static Task<object?> ShowAsync(string popupName, object? param = null) => PopupManager.ShowAsync(popupName, param);
 
