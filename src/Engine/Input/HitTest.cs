@@ -42,6 +42,15 @@ static class HitTest
         return fields;
     }
 
+    /// <summary>Another canvas lies over its middle, such as an alert or a popup. A lock without a curtain counts as nothing.</summary>
+    public static bool IsCovered(Element element)
+    {
+        list.Fill();
+        var top = TopOfList(element.ToScreen(element.Rect.Center), isSeen: true);
+        list.Clear();
+        return top is not null && top.FindCanvas() != element.FindCanvas();
+    }
+
     public static bool Catches(Graphic graphic) =>
         graphic is Element { Visible: true } element && (element.CatchesPointer || PointerEvents.Handles<IPointerHandler>(element));
 

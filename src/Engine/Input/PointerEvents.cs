@@ -83,14 +83,14 @@ public static class PointerEvents
         return false;
     }
 
-    /// <summary>Things go away under a pointer that rests, and while somebody types.</summary>
+    /// <summary>Things go away under a pointer that rests, and a field goes or is covered while somebody types.</summary>
     static void LeaveWhatIsGone()
     {
         if (hovered is { ActiveInTree: false })
             Hover(null);
         if (!IsAlive(selected))
             selected = null; // it would keep its closed screen
-        if (TextField.Current is { ActiveInTree: false } field)
+        if (TextField.Current is { } field && (!field.ActiveInTree || HitTest.IsCovered(field)))
             field.EndEdit();
     }
 

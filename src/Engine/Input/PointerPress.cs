@@ -6,7 +6,7 @@ namespace Cellora.Engine;
 sealed class PointerPress(PointerEvent pointer)
 {
     /// <summary>In canvas units: a finger that wants to click is never quite still.</summary>
-    const float DragDistance = 10;
+    public const float DragDistance = 10;
 
     readonly Element? target = pointer.Target;
     readonly SceneObject? clicked = PointerEvents.Handler<IPointerClick>(pointer.Target);

@@ -26,12 +26,15 @@ partial class Element
     /// <summary>Whether a point of its own space belongs to it. A shape may leave its corners to its neighbours.</summary>
     protected virtual bool Holds(Vector2 point) => Rect.Contains(point);
 
-    /// <summary>The camera of the outermost canvas around it; the main one for what stands in the world by itself.</summary>
-    Camera? FindCamera()
+    /// <summary>The outermost canvas around it; none for what stands in the world by itself.</summary>
+    internal Canvas? FindCanvas()
     {
         Canvas? canvas = null;
         for (SceneObject? above = this; above is not null; above = above.Parent)
             canvas = above as Canvas ?? canvas;
-        return canvas is null ? Camera.Main : canvas.Camera;
+        return canvas;
     }
+
+    /// <summary>The one of its canvas; without a canvas the main one.</summary>
+    Camera? FindCamera() => FindCanvas() is { } canvas ? canvas.Camera : Camera.Main;
 }

@@ -89,7 +89,13 @@ public class TextFieldTests : EngineTest
         Assert.False(Input.WentDown(Key.Enter));
         Assert.Null(Input.TextArea);
 
+        Input.KeyDown(Key.Enter);
+        Step();
         field.Edit();
+        Input.KeyDown(Key.Enter); // still held
+        Step();
+        Assert.True(field.IsEditing);
+
         Input.Type("y");
         Input.KeyDown(Key.Escape);
         Step();
@@ -172,6 +178,57 @@ public class TextFieldTests : EngineTest
 
         Finger.Down(Screen.Size - new System.Numerics.Vector2(1));
         Assert.False(field.IsEditing);
+    }
+
+    [Fact]
+    public void Clicks_into_a_long_text_set_the_caret_where_they_fall_and_only_two_at_one_place_are_a_double_click()
+    {
+        const string text = "one two three four five six seven eight nine";
+        field.Text = text;
+        ClickAt(-99);
+        ClickAt(-60); // at once, but elsewhere
+        Input.Type("|");
+        ClickAt(-99);
+        Input.Type("|");
+        Step();
+        Assert.Equal(text, field.Text.Replace("|", ""));
+        Assert.Equal(0, field.Text.IndexOf('|'));
+        Assert.InRange(field.Text.LastIndexOf('|'), 3, 7);
+
+        ClickAt(-97);
+        Press("Backspace");
+        Step();
+        Assert.StartsWith(" ", field.Text);
+
+        void ClickAt(float x)
+        {
+            Finger.Down(field.ToScreen(new(x, 0)));
+            Finger.Up();
+        }
+    }
+
+    [Theory]
+    [InlineData("alert", false)]
+    [InlineData("window", false)]
+    [InlineData("toast", true)]
+    public void A_field_that_is_covered_keeps_its_text_and_gives_up_the_keys(string cover, bool goesOn)
+    {
+        field.Edit();
+        Input.Type("half ");
+        Input.Compose("글");
+        Step();
+        if (cover == "alert")
+            Alerts.Show("News", "", "OK").Forget();
+        else
+            Scenes.Add(new Canvas { CatchesPointer = cover == "window", With = { new Label("News", font) } });
+        Step(2);
+        Assert.Equal(goesOn, field.IsEditing);
+
+        Input.Type("글");
+        Press("Enter");
+        Step();
+        Assert.Equal("half 글", field.Text);
+        Assert.Equal(goesOn, log.Contains("submitted"));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cellora.Engine;
 
 // Placing the caret and selecting with the pointer.
@@ -6,6 +8,7 @@ partial class TextField : IDragBegin, IDrag
     const float DoubleClickSeconds = 0.4f;
 
     double pressedAt = double.NegativeInfinity;
+    Vector2 pressedPlace;
 
     public override void OnPointerDown(PointerEvent pointer)
     {
@@ -13,14 +16,15 @@ partial class TextField : IDragBegin, IDrag
         if (!Interactable)
             return;
 
-        var wasEditing = IsEditing;
+        var (wasEditing, index, seen) = (IsEditing, IndexAt(pointer), scroll);
         Edit();
-        var index = IndexAt(pointer);
-        if (Clock.UnscaledTime - pressedAt < DoubleClickSeconds)
+        scroll = seen; // the end of a long text would push away what the player has aimed at
+        var isNear = Vector2.Distance(pointer.Position, pressedPlace) < PointerPress.DragDistance * Screen.Scale;
+        if (isNear && Clock.UnscaledTime - pressedAt < DoubleClickSeconds)
             editor.SelectWordAt(index);
         else
             editor.MoveTo(index, select: wasEditing && pointer.Held.HasFlag(Modifiers.Shift));
-        pressedAt = Clock.UnscaledTime;
+        (pressedAt, pressedPlace) = (Clock.UnscaledTime, pointer.Position);
         ShowCaret();
     }
 

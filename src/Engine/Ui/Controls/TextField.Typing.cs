@@ -16,6 +16,8 @@ partial class TextField
             composing = item.Text;
         else if (item.Kind == InputKind.Type)
             Type(item.Text);
+        else if (item is { Kind: InputKind.KeyRepeat, Key: Key.Enter } && !MultiLine)
+            return; // held, it would also submit the next field, unread
         else if (composing.Length == 0) // otherwise the keys belong to the input method
             Press(item.Key, item.Held);
         cameByItself = false;
