@@ -122,6 +122,7 @@ public static class PointerEvents
                 Move(item);
                 press?.End();
                 press = null;
+                Input.Consume(Key.Escape); // pressed at the same time, it would close what the click has just opened
                 break;
             case InputKind.Cancel when item.Key == Key.Mouse0:
                 press?.Cancel();

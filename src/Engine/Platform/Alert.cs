@@ -33,6 +33,7 @@ sealed class Alert : Canvas
 
     public void Open()
     {
+        Input.Consume(Key.Escape); // held since before, its end would answer a question that nobody has read
         Scenes.Keep(this);
         this.OpacityTo(1, 0.2f).From(0).Unscaled();
         panel.OffsetTo(Vector2.Zero, 0.28f, Ease.OutBack).From(new(0, -Rise)).Unscaled();

@@ -98,6 +98,24 @@ public sealed class AlertsTests : EngineTest
     }
 
     [Fact]
+    public void Escape_answers_no_alert_that_came_while_it_was_pressed()
+    {
+        Input.KeyDown(Key.Escape);
+        Step();
+        var first = Alerts.Show("First", "", "OK");
+        var second = Alerts.Show("Second", "", "OK");
+        Step(60);
+        Input.KeyUp(Key.Escape);
+        Step();
+        Assert.False(first.IsCompleted);
+
+        Input.KeyDown(Key.Escape);
+        Input.KeyUp(Key.Escape);
+        Click("OK"); // in the same frame
+        Assert.Equal((true, false), (first.IsCompleted, second.IsCompleted));
+    }
+
+    [Fact]
     public async Task Links_open_while_the_alert_stays_and_leaving_it_is_no_consent()
     {
         var question = Alerts.Show("Notice", "You agree to our Terms.", [new("Terms", "https://example.com/terms")], "OK");

@@ -43,6 +43,20 @@ public class PopupManagerTests : ScreensTest
     }
 
     [Fact]
+    public void The_back_key_means_no_popup_that_came_while_it_was_held()
+    {
+        Input.KeyDown(Key.Escape);
+        Step();
+        Open("A");
+        Input.KeyUp(Key.Escape);
+        Step();
+        Assert.DoesNotContain("A escape", Story);
+
+        PressEscape();
+        Assert.Contains("A escape", Story);
+    }
+
+    [Fact]
     public void Queued_popups_follow_each_other_and_the_same_one_comes_as_a_fresh_copy()
     {
         PopupManager.Queue("A", 1);

@@ -34,6 +34,9 @@ public sealed class LevelEditorTests : EditorTest
         Paint("0,0", (0, 0), (1, 0), (2, 0));
         Click("f+,15");
         Paint("0,0", (0, 0));
+        Alerts.Show("News", "").Forget();
+        PressKey(Key.R); // meant for nobody
+        PressEscape();
         Assert.Single(Editor.editDrawCtrl.GetLevelAndEtc().fakelevels!);
         PressKey(Key.R);
         Assert.Null(Editor.editDrawCtrl.GetLevelAndEtc().fakelevels);

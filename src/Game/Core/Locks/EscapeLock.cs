@@ -5,7 +5,11 @@ sealed class EscapeLock : IDisposable
 {
     bool isHeld = true;
 
-    public EscapeLock() => EscapeButtonHandler.Instance.Lock();
+    public EscapeLock()
+    {
+        EscapeButtonHandler.Instance.Lock();
+        Input.Consume(Key.Escape); // held since before, its end would answer whatever has opened meanwhile
+    }
 
     public void Dispose()
     {

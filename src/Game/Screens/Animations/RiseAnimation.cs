@@ -6,6 +6,7 @@ namespace Cellora;
 sealed class RiseAnimation(SceneObject panel, SceneObject? dimming = null) : PanelAnimation
 {
     public const float DimmingSeconds = 0.2f;
+    public const float OutSeconds = 0.16f;
 
     const float InSeconds = 0.28f;
     const float Rise = 60;
@@ -14,7 +15,6 @@ sealed class RiseAnimation(SceneObject panel, SceneObject? dimming = null) : Pan
     /// <summary>Carries the panel 4 % of its way beyond its place.</summary>
     const float Spring = 1.04f;
 
-    const float OutSeconds = 0.16f;
     const float Sink = 30;
 
     protected override async Task MoveIn()

@@ -42,10 +42,10 @@ sealed partial class EditDrawCtrl : Component
     {
         if (Input.AnyWentDown)
             isStroke = !Alerts.IsOpen && !ScreenLock.IsLock;
-        if (Input.WentUp(Key.R) && TextField.Current is null)
-            editInfo.ForEach(static cell => cell.boardWidget?.SetIndex(-1));
         if (!isStroke || Alerts.IsOpen)
             return;
+        if (Input.WentUp(Key.R) && TextField.Current is null)
+            editInfo.ForEach(static cell => cell.boardWidget?.SetIndex(-1));
         if (IsDown(MouseButton.Left))
             OnMouseLeftDrag(Input.Pointer);
         else if (IsDown(MouseButton.Right))

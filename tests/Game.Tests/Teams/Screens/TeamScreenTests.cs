@@ -272,6 +272,7 @@ public sealed class TeamScreenTests : GameTest
         {
             Pass(0.5f);
             PressEscape();
+            PressEscape(); // twice in haste is one step
             Pass(0.5f);
             Assert.IsType<T>(PopupManager.CurrentPopup);
         }

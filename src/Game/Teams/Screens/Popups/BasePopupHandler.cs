@@ -30,6 +30,7 @@ abstract class BasePopupHandler : PopupHandler
         JxSoundHelper.Play(PopupSound);
         if (PopupManager.CurrentPopup is null)
             TeamPopupUtility.LastAllClosedTime = Clock.Time;
+        RestBackKey().Forget();
     }
 
     public virtual bool CanEscape() => !ScreenLock.IsAnyHeld && PopupManager.CurrentPopup == this;
@@ -68,4 +69,13 @@ abstract class BasePopupHandler : PopupHandler
     protected virtual void OnClickOk() => OnClickClose();
 
     protected void OnClickCloseReturnBool(bool result) => Close(result);
+
+    /// <summary>
+    /// These popups go at once. Others keep the back key until they have sunk away, so that pressing it twice in haste is one step.
+    /// </summary>
+    static async Task RestBackKey()
+    {
+        using var held = new EscapeLock();
+        await Frames.DelayUnscaled(RiseAnimation.OutSeconds);
+    }
 }
