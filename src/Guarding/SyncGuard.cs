@@ -26,6 +26,8 @@ sealed class SyncGuard(GuardCalls calls, GuardMark mark, MethodDefinition method
         var end = Instruction.Create(OpCodes.Ldloc, start);
         SendReturnsTo(end);
         var handler = AppendHandler(end);
+        foreach (var last in body.ExceptionHandlers.Where(inner => inner.HandlerEnd == null))
+            last.HandlerEnd = handler; // it was the method's end, as after a try that always throws
         Append([end, .. calls.Leave(mark, method)]);
         if (result != null)
             Append([Instruction.Create(OpCodes.Ldloc, result), .. WatchHandedOnTask()]);

@@ -71,6 +71,16 @@ public sealed class GuardTests : GameTest
         Assert.Equal([0, 1, 2, 3], Enumerable.Range(0, 4).Select(sample.Branches));
 
     [Fact]
+    public void A_method_may_have_no_way_out_but_a_failure()
+    {
+        sample.FailsBeforeFinally();
+        Assert.Equal(
+            [R7NConstants.Fail, R7NConstants.Fail, 0, R7NConstants.Fail],
+            [sample.OnlyFails(), sample.FailsAnew(), sample.FailsAnewInside<int>(), Finish(sample.FailsAwaited())]);
+        Assert.Equal(5, Warnings.Count());
+    }
+
+    [Fact]
     public async Task A_forwarded_task_can_be_awaited_after_a_failure()
     {
         GuardedSample.Fails = true;

@@ -73,6 +73,47 @@ sealed class GuardedSample
         return 3;
     }
 
+    public int OnlyFails() => throw new InvalidOperationException("asked to fail");
+
+    public void FailsBeforeFinally()
+    {
+        try { throw new InvalidOperationException("asked to fail"); }
+        finally { Missing = []; }
+    }
+
+    public int FailsAnew()
+    {
+        try { throw new InvalidOperationException("asked to fail"); }
+        catch (InvalidOperationException) { throw; }
+    }
+
+    public T FailsAnewInside<T>()
+    {
+        try
+        {
+            try { throw new InvalidOperationException("asked to fail"); }
+            finally { Missing = []; }
+        }
+        catch (Exception exception) when (exception is not IOException)
+        {
+            try { throw; }
+            catch (InvalidOperationException) { throw; }
+        }
+    }
+
+    public async Task<int> FailsAwaited()
+    {
+        try
+        {
+            await Task.CompletedTask;
+            throw new InvalidOperationException("asked to fail");
+        }
+        finally
+        {
+            Missing = [];
+        }
+    }
+
     public Task Forwarded() => Work(Task.Delay(-1));
 
     public Task<int> ForwardedStatus() => Work(Task.FromResult(5));
