@@ -203,6 +203,50 @@ public class PopupManagerTests : ScreensTest
         Assert.Equal(0, EscapeButtonHandler.Instance.Count);
     }
 
+    [Theory]
+    [InlineData(true, "")]
+    [InlineData(false, "5")]
+    public void With_a_scene_end_those_that_wait_for_their_turn_and_what_is_asked_for_in_reply(bool isComingIn, string answer)
+    {
+        PopupManager.Show("A", value =>
+        {
+            Story.Add($"A gave {value}");
+            PopupManager.Show("B", _ => PopupManager.Queue("C", null, _ => Story.Add("replied")));
+        });
+        Settle();
+        PopupManager.Queue("C", null, _ => Story.Add("queued"));
+        if (isComingIn)
+            PopupManager.Show("B");
+        else
+            PopupManager.Close(5);
+        Task<object?>[] waiting = [PopupManager.ShowAsync("A"), PopupManager.ShowAsync("C"), PopupManager.QueueAsync("B")];
+
+        ScreenRoots.Open();
+
+        Assert.All(waiting, task => Assert.Null(task.IsCompleted ? Finish(task) : "still waiting"));
+        Assert.Equal([$"A gave {answer}", "queued", "replied"], Story[^3..]);
+        Settle();
+        Assert.Empty(Scenes.FindAll<PopupHandler>());
+    }
+
+    [Fact]
+    public void An_answer_that_opens_a_scene_ends_the_queue_and_not_what_the_scene_shows()
+    {
+        PopupManager.Show("A", _ =>
+        {
+            ScreenRoots.Open();
+            PopupManager.Show("C");
+        });
+        PopupManager.Queue("B");
+        PopupManager.Close();
+        Settle();
+
+        Assert.Equal("C", Stack);
+        PopupManager.Close();
+        Settle();
+        Assert.Equal("", Stack);
+    }
+
     [Fact]
     public void A_popup_of_the_scene_is_kept_after_use_and_forgotten_with_its_scene()
     {

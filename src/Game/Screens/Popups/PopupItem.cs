@@ -13,6 +13,9 @@ sealed class PopupItem(string name, object? param, Action<object?>? closeCallbac
 
     public bool IsLeaving { get; set; }
 
+    /// <summary>What it is closed with: known as soon as it goes out.</summary>
+    public object? Answer { get; set; }
+
     public PopupItem? NextPopupItem { get; private set; }
 
     /// <summary>This one and all that are queued behind it.</summary>

@@ -53,7 +53,8 @@ static partial class PopupManager
     }
 
     /// <summary>
-    /// For a new scene: all popups go at once, and everybody who waits for one, open or queued, is told with nothing.
+    /// For a new scene: all popups go at once, and everybody who waits for one, open or not, is told with nothing, unless it was going
+    /// out with an answer. What they ask for in reply doesn't open either.
     /// </summary>
     public static void Clear()
     {
@@ -71,8 +72,10 @@ static partial class PopupManager
             HandlerEvent.PublishLeaving(item.Popup);
             PutAway(item.Popup);
         }
-        foreach (var item in open.SelectMany(static item => item.Chain))
-            item.CallCloseCallback(null);
+        isClearing = true;
+        while (requests is [var first, ..])
+            Tell(first);
+        isClearing = false;
         LetWaitingGoOn();
     }
 
@@ -98,12 +101,13 @@ static partial class PopupManager
             return;
 
         Debugger.Verbose("PopupManager.CloseInternalAsync START");
+        item.Answer = param;
         using (CloseBefore(item))
         {
             await AnimateOut(item.Popup);
             CloseAfter(item, destroy);
         }
-        item.CallCloseCallback(param);
+        Tell(item);
         var successor = CheckNextPopup(item);
         LetWaitingGoOn();
         await successor;
@@ -117,11 +121,12 @@ static partial class PopupManager
         if (!popupStack.Remove(item))
             return;
 
+        item.Answer = param;
         using (CloseBefore(item))
             CloseAfter(item, destroy);
-        item.CallCloseCallback(param);
+        Tell(item);
         foreach (var queued in item.Chain.Skip(1))
-            queued.Drop();
+            Drop(queued);
         LetWaitingGoOn();
     }
 
@@ -143,6 +148,18 @@ static partial class PopupManager
         if (destroy)
             DestroyPopup(item.Name);
         changing = null;
+    }
+
+    static void Tell(PopupItem item)
+    {
+        if (requests.Remove(item))
+            item.CallCloseCallback(item.Answer);
+    }
+
+    static void Drop(PopupItem item)
+    {
+        if (requests.Remove(item))
+            item.Drop();
     }
 
     static async Task CheckNextPopup(PopupItem item)
