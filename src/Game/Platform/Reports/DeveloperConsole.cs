@@ -11,11 +11,26 @@ static class DeveloperConsole
     /// <summary>Called once, when the loggers are ready.</summary>
     public static void Open()
     {
-        if (!Enum.TryParse<LogLevel>(Environment.GetEnvironmentVariable(LevelVariable), ignoreCase: true, out var level))
+        var asked = Environment.GetEnvironmentVariable(LevelVariable);
+        if (string.IsNullOrEmpty(asked))
             return;
+        if (!Enum.TryParse<LogLevel>(asked, ignoreCase: true, out var named) || !Enum.IsDefined(named))
+        {
+            Log.Warning($"{LevelVariable} is '{asked}', which is no level. Take Verbose, Log, Warning, Error or Silent.");
+            return;
+        }
+        var level = Usual(named);
         ReadAlong(level);
         Profile.OnCompleteSetUserLv += () => ReadAlong(level);
     }
+
+    /// <summary>In the loggers' order, "Info" alone would hide errors.</summary>
+    static LogLevel Usual(LogLevel level) => level switch
+    {
+        LogLevel.Debug or LogLevel.Info => LogLevel.Log,
+        LogLevel.Assert or LogLevel.Critical => LogLevel.Error,
+        _ => level,
+    };
 
     static void ReadAlong(LogLevel level)
     {
@@ -23,7 +38,7 @@ static class DeveloperConsole
             R7NLogger.SetCurrentLogLevel(level);
         if (Debugger.CurrentLogLevel > level)
             Debugger.SetCurrentLogLevel(level);
-        Log.ToConsole = true;
+        Log.ToConsole = level != LogLevel.Silent;
         Log.ShowsPlain |= level < LogLevel.Warning;
     }
 }
