@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Cellora.Engine;
 
 /// <summary>The console: lines of the engine and of the game, from any thread.</summary>
@@ -14,6 +16,9 @@ public static class Log
     /// <summary>Raised for every line, on the thread that wrote it.</summary>
     public static event Action<LogKind, string>? Written;
 
+    /// <summary>Errors from before the first listener: preferences, for one, are read while the window opens.</summary>
+    public static ConcurrentQueue<string> Unheard { get; } = [];
+
     public static void Info(string text) => Write(LogKind.Info, text);
 
     public static void Warning(string text) => Write(LogKind.Warning, text);
@@ -23,12 +28,18 @@ public static class Log
     /// <summary>Notes an exception that ended only <paramref name="where"/> and not the game.</summary>
     public static void Error(string where, Exception exception) => Write(LogKind.Error, $"{where}: {exception}");
 
-    internal static void Reset() => (ToConsole, ShowsPlain, Written) = (true, false, null);
+    internal static void Reset()
+    {
+        (ToConsole, ShowsPlain, Written) = (true, false, null);
+        Unheard.Clear();
+    }
 
     static void Write(LogKind kind, string text)
     {
         if (ToConsole && (ShowsPlain || kind != LogKind.Info))
             Print(kind, text);
+        if (kind == LogKind.Error && Written == null)
+            Unheard.Enqueue(text);
 
         foreach (var listener in Delegate.EnumerateInvocationList(Written))
         {

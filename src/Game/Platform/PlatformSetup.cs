@@ -8,11 +8,11 @@ sealed class PlatformSetup : FolderSetup
         Debugger.DebuggerInitializer = new DebuggerInitializer();
         DeveloperConsole.Open();
         IDeviceFacts.Link.Connect(new DeviceFacts());
+        CrashlyticsInitializer.InitCrashlytics(new CrashFile(Device.DataFolder)); // now, to hear what fails in the next phases
     }
 
     public override void BeforeFirstScene()
     {
-        CrashlyticsInitializer.InitCrashlytics(new CrashFile(Device.DataFolder));
         ApplicationEventHelper.Initialize();
         PublisherTransfer.Init(); // the first scene may ask for consents
     }

@@ -33,8 +33,41 @@ public sealed class CrashReportTests : PlatformTest
 
         Assert.Matches("(?s)low on memory.*InvalidDataException: no such level.*second.*a hook has failed", Written);
         Assert.DoesNotContain("all is well", Written);
-        foreach (var text in new[] { "second", "a hook has failed" })
+        foreach (var text in new[] { "no such level", "second", "a hook has failed" })
             Assert.Single(Written.Split('\n'), line => line.Contains(text));
+        Assert.Single(Written.Split('\n'), line => line.StartsWith("- ", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData("US")]
+    [InlineData("DE")]
+    public void What_failed_before_anybody_listened_is_reported_as_soon_as_it_may_be(string country)
+    {
+        App.Reset();
+        (Fake.Country, Log.ToConsole) = (country, false);
+        NativeInterface.Use(Fake);
+        Log.Error("The preferences were damaged.");
+        CrashlyticsInitializer.InitCrashlytics(file);
+        Assert.Equal(country == "US", Written.Contains("damaged"));
+
+        Platform.IsTOSAgreed = true;
+        Assert.Single(Written.Split('\n'), line => line.Contains("damaged"));
+    }
+
+    /// <summary>Wherever the cut falls. Half a sign is no text, but servers send what they like.</summary>
+    [Theory]
+    [InlineData("https://player:§§§§@example.com")]
+    [InlineData("""{"token":{"a":"§§","b":["§§"]},"level":7}""")]
+    [InlineData("""{\"password\":\"§§\\\"§§\"}""")]
+    public void A_long_answer_is_cut_and_leaves_no_part_of_a_secret(string secret)
+    {
+        for (var cut = 0; cut <= secret.Length; cut++)
+        {
+            R7NLogger.LogError(new string('\ud83d', 1990 - cut) + secret + new string(':', 100_000));
+            Assert.DoesNotContain('§', Written);
+            Assert.Contains(nameof(A_long_answer_is_cut_and_leaves_no_part_of_a_secret), Written); // the stack trace
+            Assert.InRange(new FileInfo(file.FilePath).Length, 2000, 20_000);
+        }
     }
 
     [Fact]
@@ -51,8 +84,17 @@ public sealed class CrashReportTests : PlatformTest
 
     [Theory]
     [InlineData(null, false, false)]
+    [InlineData("louder", false, false)]
+    [InlineData("12", false, false)]
+    [InlineData("Silent", false, false)]
+    [InlineData("CRITICAL", true, false)]
+    [InlineData("Assert", true, false)]
+    [InlineData("error", true, false)]
     [InlineData("warning", true, false)]
+    [InlineData("Info", true, true)]
+    [InlineData("debug", true, true)]
     [InlineData("log", true, true)]
+    [InlineData("VERBOSE", true, true)]
     public void The_console_shows_what_a_developer_asks_for(string? level, bool isSeen, bool arePlainLinesSeen)
     {
         Environment.SetEnvironmentVariable("CELLORA_LOG", level);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Cellora;
@@ -11,6 +12,10 @@ sealed partial class CrashFile(string folder, long limit = 256 * 1024) : ICrashR
 {
     const int Breadcrumbs = 30;
     const int KnownFailures = 10;
+
+    /// <summary>In letters. A line may quote a server's whole answer, which has up to 16 MB.</summary>
+    const int LongestLine = 2000;
+    const int LongestStackTrace = 10_000;
 
     static readonly string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
 
@@ -35,23 +40,25 @@ sealed partial class CrashFile(string folder, long limit = 256 * 1024) : ICrashR
 
     public void Log(string message)
     {
+        var line = Clean(message);
         lock (gate)
-            breadcrumbs.Add(message.Trim());
+            breadcrumbs.Add(line);
     }
 
     public void ReportException(Exception exception)
     {
-        var failure = exception.ToString();
-        var sameInEveryFrame = FrameNumber().Replace(failure, "");
+        var failure = Clean(exception.ToString());
+        var sameInEveryFrame = WithoutStart(failure);
         lock (gate)
         {
-            breadcrumbs.Remove(exception.Message.Trim()); // an error that was only logged is its own last breadcrumb
+            // An error is its own last breadcrumb; that is empty when the error was an exception, and nobody reads along.
+            breadcrumbs.RemoveAll(line => WithoutStart(line) == "" || WithoutStart(line) == sameInEveryFrame);
             if (known.Contains(sameInEveryFrame))
                 return;
             known.Add(sameInEveryFrame);
             var time = Clock.UtcNow.ToString("u", CultureInfo.InvariantCulture);
             var about = string.Join(' ', facts.Where(fact => fact.Value != "").Select(fact => $"{fact.Key}={fact.Value}"));
-            Write(string.Join('\n', [$"==== {time} {about}", .. breadcrumbs.Select(line => $"- {line}"), failure, ""]));
+            Write(string.Join('\n', [Clean($"==== {time} {about}"), .. breadcrumbs.Select(line => $"- {line}"), failure, ""]));
             breadcrumbs.Clear();
         }
     }
@@ -64,7 +71,7 @@ sealed partial class CrashFile(string folder, long limit = 256 * 1024) : ICrashR
             Directory.CreateDirectory(folder);
             if (new FileInfo(FilePath) is { Exists: true } file && file.Length > limit)
                 file.MoveTo(OlderFilePath, overwrite: true);
-            File.AppendAllText(FilePath, Clean(report));
+            File.AppendAllText(FilePath, report, new UTF8Encoding()); // which forgives an answer that holds half a sign
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -72,22 +79,32 @@ sealed partial class CrashFile(string folder, long limit = 256 * 1024) : ICrashR
         }
     }
 
+    /// <summary>Only the beginning of a long text is kept, and the stack trace after it.</summary>
     static string Clean(string text)
     {
         if (home.Length > 1)
-            text = text.Replace(home, "~", StringComparison.OrdinalIgnoreCase);
-        return HeaderOrLogin().Replace(Secret().Replace(text, "$1***"), "$1***");
+            text = text.Replace(home, "~", StringComparison.OrdinalIgnoreCase); // first, or a cut could leave half of it
+        text = text.Trim();
+        var line = text.IndexOf("\n   at ", StringComparison.Ordinal) is >= 0 and var end ? text[..end] : text;
+        return WithoutSecrets(line, LineStart().Match(line).Length + LongestLine)
+            + WithoutSecrets(text[line.Length..], LongestStackTrace);
     }
 
-    /// <summary>How lines of the loggers begin on the main thread.</summary>
-    [GeneratedRegex(@"^M\|\d+\|")]
-    private static partial Regex FrameNumber();
+    /// <summary>Each text for itself: a secret that was cut has no end, and would take along all that follows.</summary>
+    static string WithoutSecrets(string text, int longest) => HeaderOrLogin().Replace(
+        Secret().Replace(OthersTextAttribute.Tidy(text, longest, hasLines: true), "$1***"), "$1$2***");
+
+    static string WithoutStart(string line) => LineStart().Replace(line, "");
+
+    /// <summary>How the loggers begin a line.</summary>
+    [GeneratedRegex(@"^(?:M\|\d+|T\d+)\|")]
+    private static partial Regex LineStart();
 
     /// <summary>
     /// What follows a word such as "token=" or "Bearer", in addresses, headers and JSON, however often escaped.
     /// </summary>
     [GeneratedRegex("""
-        ((?:token|secret|passw(?:or)?d|authorization|signature|credential|(?:api|session|access|auth|private)[_-]?key)\w*
+        ((?:token|secret|passw(?:or)?d|authorization|signature|credential|(?:api|session|access|auth|private)[_-]?key)(?>\w*)
             (?:[\\"']|%(?:25)*(?:22|27|5C))* \s* (?:[=:]|%(?:25)*3[AD]) \s*
           | \bbearer(?:\s+|%20))
         (?:(?:bearer|basic|digest)\s+)?
@@ -98,7 +115,7 @@ sealed partial class CrashFile(string folder, long limit = 256 * 1024) : ICrashR
         """, RegexOptions.IgnoreCase | RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex Secret();
 
-    /// <summary>Cookies, which are many on one line, and the password before the name of a server.</summary>
-    [GeneratedRegex("""(cookie:\s*).+|(?<=://[^/\s@]*:)[^/\s@]+(?=@)""", RegexOptions.IgnoreCase)]
+    /// <summary>Cookies, which are many on one line, and the password before the name of a server, which may be cut off.</summary>
+    [GeneratedRegex("""(cookie:\s*).+|(://[^/\s@:]*:)[^/\s@]+(?=@|…\z)""", RegexOptions.IgnoreCase)]
     private static partial Regex HeaderOrLogin();
 }

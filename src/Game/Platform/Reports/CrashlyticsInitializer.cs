@@ -16,6 +16,7 @@ static class CrashlyticsInitializer
         R7NLogger.OnSendAllowedLogWithException += OnSendAllowedLogWithException;
         Debugger.OnSendAllowedLog += OnSendAllowedLog;
         Log.Written += OnEngineLog;
+        ReportUnheard();
         Platform.OnChangeConsentAgree += (_, _) => TellWhoPlays();
         AppDomain.CurrentDomain.UnhandledException -= OnUnresolvedExceptionHandler;
         AppDomain.CurrentDomain.UnhandledException += OnUnresolvedExceptionHandler;
@@ -62,6 +63,14 @@ static class CrashlyticsInitializer
         Tell(reporter => reporter.SetUserId(isAllowed ? Profile.VID : ""));
         SetCustomKey("it", isAllowed ? Profile.InstallTimeStr : "");
         SetCustomKey("iv", isAllowed ? Profile.InstallVersion + Profile.InstallPrefix : "");
+        ReportUnheard();
+    }
+
+    /// <summary>Damaged preferences may have taken the player's agreement with them: then their report waits for a new one.</summary>
+    static void ReportUnheard()
+    {
+        while (!Log.Unheard.IsEmpty && !gate.IsDebuggerBlocked() && Log.Unheard.TryDequeue(out var error))
+            ReportCrashlyticsNonFatal(new LoggedException(error));
     }
 
     static void Tell(Action<ICrashReporter> call) => Array.ForEach(reporters, call);
