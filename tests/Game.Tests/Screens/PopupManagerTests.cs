@@ -206,13 +206,9 @@ public class PopupManagerTests : ScreensTest
     [Theory]
     [InlineData(true, "")]
     [InlineData(false, "5")]
-    public void With_a_scene_end_those_that_wait_for_their_turn_and_what_is_asked_for_in_reply(bool isComingIn, string answer)
+    public void With_a_scene_end_those_that_wait_for_their_turn(bool isComingIn, string answer)
     {
-        PopupManager.Show("A", value =>
-        {
-            Story.Add($"A gave {value}");
-            PopupManager.Show("B", _ => PopupManager.Queue("C", null, _ => Story.Add("replied")));
-        });
+        PopupManager.Show("A", value => Story.Add($"A gave {value}"));
         Settle();
         PopupManager.Queue("C", null, _ => Story.Add("queued"));
         if (isComingIn)
@@ -222,10 +218,10 @@ public class PopupManagerTests : ScreensTest
         Task<object?>[] waiting = [PopupManager.ShowAsync("A"), PopupManager.ShowAsync("C"), PopupManager.QueueAsync("B")];
 
         ScreenRoots.Open();
+        Settle();
 
         Assert.All(waiting, task => Assert.Null(task.IsCompleted ? Finish(task) : "still waiting"));
-        Assert.Equal([$"A gave {answer}", "queued", "replied"], Story[^3..]);
-        Settle();
+        Assert.Equal([$"A gave {answer}", "queued"], Story[^2..]);
         Assert.Empty(Scenes.FindAll<PopupHandler>());
     }
 

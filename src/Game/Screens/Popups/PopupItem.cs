@@ -4,6 +4,8 @@ namespace Cellora;
 /// <param name="dropped">Tells somebody who awaits the popup that it will never be shown.</param>
 sealed class PopupItem(string name, object? param, Action<object?>? closeCallback, Action? dropped = null)
 {
+    readonly int scene = PopupManager.Scene;
+
     public string Name => name;
 
     public object? Param => param;
@@ -13,8 +15,8 @@ sealed class PopupItem(string name, object? param, Action<object?>? closeCallbac
 
     public bool IsLeaving { get; set; }
 
-    /// <summary>What it is closed with: known as soon as it goes out.</summary>
-    public object? Answer { get; set; }
+    /// <summary>The scene in which it was asked for has ended.</summary>
+    public bool IsTooLate => scene != PopupManager.Scene;
 
     public PopupItem? NextPopupItem { get; private set; }
 

@@ -53,11 +53,11 @@ static partial class PopupManager
     }
 
     /// <summary>
-    /// For a new scene: all popups go at once, and everybody who waits for one, open or not, is told with nothing, unless it was going
-    /// out with an answer. What they ask for in reply doesn't open either.
+    /// For a new scene: all popups go at once, and everybody who waits for one, open or not, is told with nothing.
     /// </summary>
     public static void Clear()
     {
+        Scene++;
         var open = popupStack.ToArray();
         if (CurrentPopup is { } top)
         {
@@ -72,10 +72,8 @@ static partial class PopupManager
             HandlerEvent.PublishLeaving(item.Popup);
             PutAway(item.Popup);
         }
-        isClearing = true;
-        while (requests is [var first, ..])
-            Tell(first);
-        isClearing = false;
+        foreach (var item in open.SelectMany(static item => item.Chain))
+            item.CallCloseCallback(null);
         LetWaitingGoOn();
     }
 
@@ -101,13 +99,12 @@ static partial class PopupManager
             return;
 
         Debugger.Verbose("PopupManager.CloseInternalAsync START");
-        item.Answer = param;
         using (CloseBefore(item))
         {
             await AnimateOut(item.Popup);
             CloseAfter(item, destroy);
         }
-        Tell(item);
+        item.CallCloseCallback(param);
         var successor = CheckNextPopup(item);
         LetWaitingGoOn();
         await successor;
@@ -121,12 +118,11 @@ static partial class PopupManager
         if (!popupStack.Remove(item))
             return;
 
-        item.Answer = param;
         using (CloseBefore(item))
             CloseAfter(item, destroy);
-        Tell(item);
+        item.CallCloseCallback(param);
         foreach (var queued in item.Chain.Skip(1))
-            Drop(queued);
+            queued.Drop();
         LetWaitingGoOn();
     }
 
@@ -148,18 +144,6 @@ static partial class PopupManager
         if (destroy)
             DestroyPopup(item.Name);
         changing = null;
-    }
-
-    static void Tell(PopupItem item)
-    {
-        if (requests.Remove(item))
-            item.CallCloseCallback(item.Answer);
-    }
-
-    static void Drop(PopupItem item)
-    {
-        if (requests.Remove(item))
-            item.Drop();
     }
 
     static async Task CheckNextPopup(PopupItem item)

@@ -7,13 +7,13 @@ static partial class PopupManager
 
     /// <summary>Shows it on top. It is refused when it is open already.</summary>
     public static void Show(string popupName, object? param = null, Action<object?>? closeCallback = null) =>
-        ShowInternal(Ask(popupName, param, closeCallback)).Forget();
+        ShowInternal(new(popupName, param, closeCallback)).Forget();
 
     /// <summary>
     /// Shows it when the popup on top, and all that wait for that one, have closed; at once when there is none.
     /// </summary>
     public static void Queue(string popupName, object? param = null, Action<object?>? closeCallback = null) =>
-        LoadAndQueue(Ask(popupName, param, closeCallback)).Forget();
+        LoadAndQueue(new(popupName, param, closeCallback)).Forget();
 
     /// <summary>Ends with what the popup is closed with, and with nothing when it can't be shown.</summary>
     [NonTryCatchable] // no slow call: the player takes as long as they like
@@ -30,7 +30,7 @@ static partial class PopupManager
     static Task<object?> Result(string popupName, object? param, Func<PopupItem, Task> request)
     {
         var result = new TaskCompletionSource<object?>();
-        request(Ask(popupName, param, Answer, () => result.TrySetResult(null))).Forget();
+        request(new(popupName, param, Answer, () => result.TrySetResult(null))).Forget();
         return result.Task;
 
         void Answer(object? value)
@@ -38,13 +38,6 @@ static partial class PopupManager
             PlayersAnswer.NoteFromPopup();
             result.TrySetResult(value);
         }
-    }
-
-    static PopupItem Ask(string popupName, object? param, Action<object?>? closeCallback, Action? dropped = null)
-    {
-        var item = new PopupItem(popupName, param, closeCallback, dropped);
-        requests.Add(item);
-        return item;
     }
 
     static async Task LoadAndQueue(PopupItem item)
@@ -55,7 +48,7 @@ static partial class PopupManager
             return;
         }
         Debugger.Error($"POPUP NOT EXIST: {item.Name}");
-        Drop(item);
+        item.Drop();
     }
 
     static async Task QueueInternal(PopupItem item)
@@ -72,13 +65,20 @@ static partial class PopupManager
     {
         await Idle(); // "close this one, show that one" holds, and a timer's popup is not lost while another comes in
 
-        if (requests.Contains(item) && await LoadOrCreatePopup(item.Name) is { } popup && MayShow(popup))
+        if (item.IsTooLate)
+        {
+            item.CallCloseCallback(null);
+        }
+        else if (await LoadOrCreatePopup(item.Name) is { } popup && MayShow(popup))
         {
             item.Popup = popup;
             await ShowInternalAsync(item);
             return;
         }
-        Drop(item);
+        else
+        {
+            item.Drop();
+        }
         if (item.NextPopupItem is { } next)
             await QueueInternal(next);
     }

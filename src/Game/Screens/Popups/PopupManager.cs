@@ -12,16 +12,10 @@ static partial class PopupManager
     static readonly List<PopupItem> popupStack = [];
     static readonly Queue<TaskCompletionSource> waiting = [];
 
-    /// <summary>Whose openers have yet to be told how it ended: in sight, queued, or still waiting for their turn.</summary>
-    static readonly List<PopupItem> requests = [];
-
     static IPopupMemoryPolicy? memoryPolicy;
 
     /// <summary>The one that is coming in or going out.</summary>
     static PopupItem? changing;
-
-    /// <summary>Until all are told, what they ask for in reply has to wait. So it ends with the others.</summary>
-    static bool isClearing;
 
     static PopupManager() => App.Resetting += () =>
     {
@@ -29,8 +23,7 @@ static partial class PopupManager
         loads.Clear();
         popupStack.Clear();
         waiting.Clear();
-        requests.Clear();
-        (memoryPolicy, changing, isClearing, GlobalAnimation) = (null, null, false, null);
+        (memoryPolicy, changing, GlobalAnimation, Scene) = (null, null, null, 0);
     };
 
     /// <summary>Plays in place of a popup's own animation wherever it wants to.</summary>
@@ -42,7 +35,10 @@ static partial class PopupManager
         set => memoryPolicy = value;
     }
 
-    public static bool IsChanging => changing is not null || isClearing;
+    /// <summary>Counts the scenes: what is asked for in one doesn't open in the next.</summary>
+    public static int Scene { get; private set; }
+
+    public static bool IsChanging => changing is not null;
 
     public static IPopupHandler? CurrentPopup => popupStack is [.., var top] ? top.Popup : null;
 
