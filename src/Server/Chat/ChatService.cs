@@ -19,9 +19,11 @@ sealed class ChatService : Service
 
     public override void BeforeDeleting(Call call)
     {
+        const string OwnLines = "FROM chat_lines WHERE user_id = $1 OR id LIKE '% ' || $1";
         var lines = call.Database.Rows(
-            "SELECT team_id, id FROM chat_lines WHERE user_id = $1 UNION SELECT team_id, $1 FROM team_applicants WHERE user_id = $1",
+            $"SELECT team_id, id {OwnLines} UNION SELECT team_id, $1 FROM team_applicants WHERE user_id = $1",
             static row => (TeamId: row.GetString(0), Id: row.GetString(1)), call.UserId);
+        call.Database.Execute($"DELETE {OwnLines}", call.UserId);
         foreach (var team in lines.GroupBy(static line => line.TeamId, static line => line.Id))
             Tell(call, team.Key, "deleteChat", team.Select(static id => new JsonObject { ["chatId"] = id }));
     }

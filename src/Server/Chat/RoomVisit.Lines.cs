@@ -28,11 +28,14 @@ partial class RoomVisit
             // Leaders who accept or kick the same player at once all say so, and it is heard once for each stay. It stands under
             // that player's id: a leader who comes back, or deletes the account, takes nobody's greeting along.
             var member = Members.GetValueOrDefault(guest.Subject);
-            id = $"{subType} {guest.Subject} {member?.JoinedAt.ToUnixTimeMilliseconds()}";
-            if (ChatLine.LogOf(call.Database, TeamId).Exists(line => line.Id == id))
+            var stay = $"{subType} {guest.Subject} {member?.JoinedAt.ToUnixTimeMilliseconds()} ";
+            if (ChatLine.LogOf(call.Database, TeamId).Exists(line => line.Id.StartsWith(stay, StringComparison.Ordinal)))
                 return;
+            id = subType == "join" ? stay : stay + guest.UserId; // the other two name the leader, and go with that account
             (userId, userName) = (guest.Subject, member?.Name ?? userName);
         }
+        else if (subType == "promote" && Me == null) // it names whoever leads now, and goes with that account
+            (userId, userName, _, _) = Members.Values.First(static member => member.Rank == Rank.Leader);
 
         var time = call.Now.ToUnixTimeMilliseconds();
         var line = new ChatLine(id, TeamId, type, subType, userId, userName, text, time);

@@ -167,6 +167,30 @@ public sealed class ChatServiceTests : GameTest
     }
 
     [Fact]
+    public void A_deleted_leader_is_named_in_nobody_elses_lines()
+    {
+        var (ann, max, tim) = (NewMember("Ann"), NewMember(), NewMember("Tim"));
+        leader.SetRank(teamId, ann.UserId, "Co-Leader");
+        var (chat, deputyChat) = (Enter(max), Enter(ann));
+        deputyChat.Say(teamId, "Max was accepted to the guild by Ann!", "s", "accept", max.UserId);
+        deputyChat.Say(teamId, "Max joined the guild!", "s", "join");
+        ann.Kick(teamId, tim.UserId);
+        deputyChat.Emit("kick", new { teamId, userId = tim.UserId });
+        deputyChat.Say(teamId, "Tim has been kicked out by Ann!", "s", "kicked");
+        deputyChat.Drain();
+        leader.Leave(teamId);
+        leaderChat.Say(teamId, "Ann became a team leader!", "s", "promote");
+        leaderChat.Drain();
+        Assert.Equal(4, chat.ReadLog(teamId).Count);
+
+        chat.Drain();
+        ann.Post("/account/DeleteId");
+
+        Assert.Equal(3, Heard(chat).Count(static name => name == "deleteChat"));
+        Assert.Equal(["Max joined the guild!"], chat.ReadLog(teamId));
+    }
+
+    [Fact]
     public void A_new_member_has_no_own_words_in_the_systems_lines_and_crowds_nothing_out()
     {
         Enter(NewMember()).Say(teamId, "Hello!", "s", "join");
