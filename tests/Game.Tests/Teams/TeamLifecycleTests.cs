@@ -39,17 +39,24 @@ public sealed class TeamLifecycleTests : TeamControllerTest
     [InlineData(true)]
     public void A_team_whose_founding_was_never_answered_is_paid_for_once_as_soon_as_it_is_seen(bool isCutOff)
     {
-        AsMe().Found("Bees", "Ann");
-        Web.Refuse("/teams/create");
+        Web.LoseAnswers("/teams/create");
         if (isCutOff)
             Web.Refuse("/members/read");
         Assert.Equal(!isCutOff, Finish(Teams.CreateMyTeamAsync("Bees", "", 3, 0, false)).IsSuccess);
         Assert.Equal(isCutOff ? [] : ["pay for Bees"], Band.Calls);
 
         Web.ForgetRules();
-        Finish(Teams.UpdateMyInfoAsync());
+        Assert.Equal(DBErrorCode.AlreadyHasJoinedTeam, Finish(Teams.CreateMyTeamAsync("Wasps", "", 3, 0, false)).error);
         Finish(Teams.UpdateMyInfoAsync());
         Assert.Equal(["pay for Bees"], Band.Calls);
+    }
+
+    [Fact]
+    public void A_team_that_was_founded_in_another_game_is_not_paid_for_here()
+    {
+        AsMe().Found("Bees", "Ann");
+        Assert.True(Finish(Teams.CreateMyTeamAsync("Bees", "", 3, 0, false)).IsSuccess);
+        Assert.Empty(Band.Calls);
     }
 
     [Theory]

@@ -18,6 +18,9 @@ partial class R7NChatServerConnector
     /// <summary>The team of that id has taken the player in.</summary>
     public static event Action<string?>? TeamInvited;
 
+    /// <summary>A team has declined the player's request to join.</summary>
+    public static event Action? JoinDeclined;
+
     public static event Action<string?>? ChatMessageDeleted;
 
     /// <summary>The player was kicked. It carries their own id.</summary>
@@ -119,6 +122,7 @@ partial class R7NChatServerConnector
         socket.On(DeleteChatEvent, OnDeleteChatEvent);
         socket.On(KickEvent, OnKickEvent);
         socket.On(RankEvent, OnRankEvent);
+        socket.On(JoinPrivateTeamResultEvent, OnJoinPrivateTeamResultEvent);
     }
 
     static void OnEnterTeamResultEvent(EnterTeamResultResponseData data) =>
@@ -181,5 +185,12 @@ partial class R7NChatServerConnector
     {
         if (HearsAsMember() && data.userId == band!.MyUserId)
             RankChanged.Raise();
+    }
+
+    /// <summary>An acceptance has its own line in the chat.</summary>
+    static void OnJoinPrivateTeamResultEvent(JoinPrivateTeamResultRequest data)
+    {
+        if (!HasTeam && !data.result)
+            JoinDeclined.Raise();
     }
 }

@@ -226,7 +226,7 @@ static partial class R7NChatServerConnector
     static void Forget()
     {
         (SocketStatusChanged, RightRefused) = (null, null);
-        (ChatMessageAdded, ChatMessageListUpdated, TeamInvited) = (null, null, null);
+        (ChatMessageAdded, ChatMessageListUpdated, TeamInvited, JoinDeclined) = (null, null, null, null);
         (ChatMessageDeleted, KickedRequested, RankChanged) = (null, null, null);
         (OnlineHeartReceived, OfflineHeartReceived, HeartCountRaised) = (null, null, null);
         (OnReceiveGiftRequested, OnSendGiftRequested) = (null, null);

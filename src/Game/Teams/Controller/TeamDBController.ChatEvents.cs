@@ -80,6 +80,9 @@ partial class TeamDBController
         UpdateMyInfoAsync().Forget();
     }
 
+    /// <summary>The player may ask that team again.</summary>
+    public void OnJoinDeclined() => UpdateMyInfoAsync().Forget();
+
     /// <summary>The chat shows open requests only to those who may answer them.</summary>
     public void OnRankChanged() => UpdateMyInfoAsync().Forget();
 
@@ -107,6 +110,7 @@ partial class TeamDBController
         R7NChatServerConnector.KickedRequested += OnKickedRequested;
         R7NChatServerConnector.RankChanged += OnRankChanged;
         R7NChatServerConnector.TeamInvited += OnTeamInvited;
+        R7NChatServerConnector.JoinDeclined += OnJoinDeclined;
         R7NChatServerConnector.ChatMessageAdded += OnChatMessageAdded;
         R7NChatServerConnector.ChatMessageDeleted += OnChatMessageRemoved;
         R7NChatServerConnector.ChatMessageListUpdated += OnChatMessageListUpdated;
@@ -124,6 +128,7 @@ partial class TeamDBController
         R7NChatServerConnector.KickedRequested -= OnKickedRequested;
         R7NChatServerConnector.RankChanged -= OnRankChanged;
         R7NChatServerConnector.TeamInvited -= OnTeamInvited;
+        R7NChatServerConnector.JoinDeclined -= OnJoinDeclined;
         R7NChatServerConnector.ChatMessageAdded -= OnChatMessageAdded;
         R7NChatServerConnector.ChatMessageDeleted -= OnChatMessageRemoved;
         R7NChatServerConnector.ChatMessageListUpdated -= OnChatMessageListUpdated;

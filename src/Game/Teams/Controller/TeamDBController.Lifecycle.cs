@@ -5,10 +5,11 @@ namespace Cellora.Teams;
 // Founding, joining, editing and leaving. Once the team server has agreed it is done, whatever becomes of the chat lines.
 partial class TeamDBController
 {
-    /// <summary>The player and the name of a team whose price is due as soon as the server shows it.</summary>
-    const string UnpaidTeamKey = "R7NBand_UnpaidTeam";
-
-    bool isFounding;
+    /// <summary>
+    /// Among a team's metadata: the order that has founded it. It is also stored until the price is paid. So a game that sees the
+    /// team knows whether it owes the price: the answer may have been lost, or the player has founded it in another game.
+    /// </summary>
+    const string OrderKey = "R7NBand_Order";
 
     /// <summary>The screen checks the price; it is taken here, when the team exists.</summary>
     public async Task<DBResult<Team>> CreateMyTeamAsync(
@@ -18,17 +19,15 @@ partial class TeamDBController
             return refusal;
 
         var metaData = Band.GetTeamMetaData(badgeIndex.ToString(CultureInfo.InvariantCulture));
-        var request = new R7NTeamServerConnector.TeamCreateRequest(Band, teamName, teamDesc, isClosed, minLevel, metaData);
-        Preferences.Set(UnpaidTeamKey, $"{Band.MyUserId} {teamName}");
-        Preferences.Save();
-        DBResult<TeamId> created;
-        isFounding = true;
-        try { created = await R7NTeamServerConnector.CreateTeamAsync(Band.AccessToken, request); }
-        finally { isFounding = false; }
+        metaData[OrderKey] = OpenOrder();
+        var created = await R7NTeamServerConnector.CreateTeamAsync(
+            Band.AccessToken, new(Band, teamName, teamDesc, isClosed, minLevel, metaData));
         if (!created.IsSuccess)
         {
             await UpdateMyInfoAsync(); // it exists if only the answer was lost, now or at an earlier try
-            return HasTeam() ? new(TeamData) : new(created.error, default);
+            if (!HasTeam())
+                return created.error;
+            return TeamData.Name == teamName ? new(TeamData) : new(DBErrorCode.AlreadyHasJoinedTeam, default);
         }
 
         var founded = WithMe(MemberRank.Leader, new()
@@ -57,28 +56,22 @@ partial class TeamDBController
         if (joined.error is not (DBErrorCode.None or DBErrorCode.UnknownError or DBErrorCode.AlreadyExistUID))
             return joined;
 
-        // It has worked, too, if only the answer was lost, now or at an earlier try.
-        var member = await R7NTeamServerConnector.GetMyTeamMemberInfoAsync(Band.AccessToken, new());
-        if (!member.IsSuccess)
-            return joined.IsSuccess ? member.error : joined;
-        if (!joined.IsSuccess && !IsIn(member.data, teamId))
-        {
-            await UpdateMyInfoAsync(); // perhaps they have joined another one in another game
-            return joined;
-        }
+        // It has worked, too, if only the answer was lost, now or at an earlier try. Until the outcome can be read, an open team
+        // counts as joined, and a closed one as asked.
+        var team = cachedTeamInfo.UId == teamId ? cachedTeamInfo : new() { UId = teamId };
+        if (joined.IsSuccess && !team.IsClosed)
+            await RefreshAsMemberOf(WithMe(MemberRank.Member, team), MemberRank.Member);
+        else if (!await UpdateMyInfoAsync() && joined.IsSuccess)
+            pendingTeamIdList.Add(teamId);
 
-        var rank = member.data.Rank;
-        if (!Holds(rank != MemberRank.None, "JoinTeamAsync : Unknown rank"))
-            return DBErrorCode.UnknownError;
-        if (rank == MemberRank.Awaiting)
+        if (IsPendingTeamId(teamId))
         {
             PostJoinRequest(teamId).Forget();
-            if (!IsPendingTeamId(teamId))
-                pendingTeamIdList.Add(teamId);
             return DBErrorCode.PendingJoinRequest;
         }
+        if (Band.MyTeamId != teamId)
+            return joined.IsSuccess ? DBErrorCode.UnknownError : joined;
 
-        await RefreshAsMemberOf(WithMe(rank, cachedTeamInfo.UId == teamId ? cachedTeamInfo : new() { UId = teamId }), rank);
         Announce(ChatSubType.Join, Band.GetMemberJoinedSystemMessage(Band.MyUserName)).Forget();
         Report(TeamLogAction.Join, enteredFrom);
         return DBErrorCode.None;
@@ -107,6 +100,8 @@ partial class TeamDBController
 
         var (teamId, wasLeader) = (Band.MyTeamId, Band.Rank == MemberRank.Leader);
         var left = await R7NTeamServerConnector.DeleteTeamMemberAsync(Band.AccessToken, new(Band, kicked: false));
+        if (left.error is DBErrorCode.None or DBErrorCode.UnknownError)
+            IsMember = false; // whenever the team is found to be gone, it was their own doing
         if (!left.IsSuccess && !await HasGoneUnanswered(Band.MyUserId!, left.error))
             return left.error;
 
@@ -119,7 +114,6 @@ partial class TeamDBController
         }
         R7NChatServerConnector.LeaveTeamChatAsync(teamId).Forget();
         Report(TeamLogAction.Leave);
-        IsMember = false;
         await RefreshAsTeamless();
         return DBErrorCode.None;
     }
@@ -136,24 +130,24 @@ partial class TeamDBController
     DBErrorCode? RefusalForNewcomers() =>
         !IsTeamDBValid ? DBErrorCode.NoInternetConnection : HasTeam() ? DBErrorCode.AlreadyHasJoinedTeam : null;
 
-    /// <summary>As a member, or as an applicant.</summary>
-    static bool IsIn(TeamMember me, string teamId) =>
-        me.Rank == MemberRank.Awaiting ? me.PendingTeamList?.Contains(teamId) == true : me.TeamId == teamId;
+    /// <summary>An earlier one that was never answered goes on, for its team may still appear.</summary>
+    static string OpenOrder()
+    {
+        if (!Preferences.Has(OrderKey))
+        {
+            Preferences.Set(OrderKey, $"{Guid.NewGuid():N}");
+            Preferences.Save();
+        }
+        return Preferences.GetText(OrderKey)!;
+    }
 
-    /// <summary>
-    /// After each reading of the player's team: the answer to its founding may have been lost, or the game killed, before the
-    /// price was taken.
-    /// </summary>
+    /// <summary>After each reading of the player's team.</summary>
     void PayForNewTeam()
     {
-        if (isFounding || Preferences.GetText(UnpaidTeamKey)!.Split(' ', 2) is not [var founder, var name] || founder != Band.MyUserId)
+        if (TeamData.MetaData?.GetValueOrDefault(OrderKey) is not { } order || order != Preferences.GetText(OrderKey))
             return;
-        if (Band.MyTeamId != "" && !HasTeam())
-            return; // in a team that could not be read yet
-        Preferences.Delete(UnpaidTeamKey);
+        Preferences.Delete(OrderKey);
         Preferences.Save();
-        if (Band.Rank != MemberRank.Leader || TeamData.Name != name)
-            return;
 
         Announce(ChatSubType.Join, Band.GetMemberJoinedSystemMessage(Band.MyUserName)).Forget();
         Report(TeamLogAction.Create);

@@ -90,18 +90,23 @@ partial class TeamDBController
     {
         var result = await R7NTeamServerConnector.UpdateTeamMemberRankAsync(Band.AccessToken, new(Band, memberId, rank));
         if (result.error is DBErrorCode.UnknownError or DBErrorCode.AlreadyHasJoinedTeam
-            && (await ReadMembers()).GetValueOrDefault(memberId).Rank == rank)
+            && (await ReadTeam()).data.Members?.GetValueOrDefault(memberId).Rank == rank)
             result = DBErrorCode.None; // only the answer was lost, now or at an earlier try
         if (result.IsSuccess && TeamData.Members is { } members && members.TryGetValue(memberId, out var member))
             members[memberId] = member with { Rank = rank };
         return result;
     }
 
-    /// <summary>Whether the server has taken them out of the team, and only its answer was lost.</summary>
-    async Task<bool> HasGoneUnanswered(string memberId, DBErrorCode code) =>
-        code == DBErrorCode.UnknownError && await ReadMembers() is { Count: > 0 } members && !members.ContainsKey(memberId);
+    /// <summary>
+    /// Whether the server has taken them out of the team, and only its answer was lost. The last to leave takes the team along.
+    /// </summary>
+    async Task<bool> HasGoneUnanswered(string memberId, DBErrorCode code)
+    {
+        if (code != DBErrorCode.UnknownError)
+            return false;
+        var team = await ReadTeam();
+        return team.IsSuccess ? team.data.Members?.ContainsKey(memberId) == false : team.error == DBErrorCode.NotExistTeamID;
+    }
 
-    /// <returns>Nobody when the server can't tell: every team has a leader.</returns>
-    async Task<Dictionary<string, TeamMember>> ReadMembers() =>
-        (await R7NTeamServerConnector.GetTeamInfoAsync(Band.AccessToken, new(Band.MyTeamId))).data.Members ?? [];
+    Task<DBResult<Team>> ReadTeam() => R7NTeamServerConnector.GetTeamInfoAsync(Band.AccessToken, new(Band.MyTeamId));
 }

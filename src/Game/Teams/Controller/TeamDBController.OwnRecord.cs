@@ -12,7 +12,7 @@ partial class TeamDBController
     /// For whoever can't ask the server now. Before it has told, only this much is certain: without a name there is no team. And
     /// whoever has asked to join one may be let in at any moment.
     /// </summary>
-    public bool MayHaveTeam => isLoaded ? HasTeam() || pendingTeamIdList.Count > 0 : Band.MyUserName != "";
+    public bool MayHaveTeam => IsLoaded ? HasTeam() || pendingTeamIdList.Count > 0 : Band.MyUserName != "";
 
     /// <summary>Without a team the scores are still kept, for joining one.</summary>
     /// <param name="score1">The level.</param>

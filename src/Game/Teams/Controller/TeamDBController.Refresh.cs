@@ -11,11 +11,16 @@ partial class TeamDBController
     int refreshes;
     Task<bool>? newestRefresh;
 
-    /// <summary>The server has told in this run whether the account has a team.</summary>
-    bool isLoaded;
-
     /// <summary>Whose team and chat these are.</summary>
     string? accountId;
+
+    /// <summary>
+    /// The server has told in this run whether the account has a team. Before that neither a team nor the lack of one is true.
+    /// </summary>
+    public bool IsLoaded { get; private set; }
+
+    /// <summary>The newest refresh got no answer. What is known may be old, and the chat tells no news twice.</summary>
+    public bool IsBehind { get; private set; }
 
     /// <summary>The player has a team, as far as they know. Stored, for they may be kicked out while the game is closed.</summary>
     bool IsMember
@@ -33,7 +38,7 @@ partial class TeamDBController
         }
     }
 
-    bool HasLostTeam => isLoaded && Band.MyTeamId == "" && IsMember;
+    bool HasLostTeam => IsLoaded && Band.MyTeamId == "" && IsMember;
 
     /// <summary>Reads the player's record and team anew. Of refreshes that overlap the newest counts for all.</summary>
     /// <returns>False when the server could not tell; then nothing has changed.</returns>
@@ -73,7 +78,7 @@ partial class TeamDBController
         accountId = TaloranHelper.UserId;
         R7NChatServerConnector.DisconnectAsync().Forget();
         BecomeTeamless();
-        isLoaded = false;
+        IsLoaded = false;
         RefreshAndConnect().Forget();
     }
 
@@ -86,28 +91,31 @@ partial class TeamDBController
 
     async Task<bool> Refresh(int number)
     {
+        IsBehind = false;
         var member = await R7NTeamServerConnector.GetMyTeamMemberInfoAsync(Band.AccessToken, new());
         var team = member is { IsSuccess: true, data.Rank: >= MemberRank.Member }
             ? await R7NTeamServerConnector.GetTeamInfoAsync(Band.AccessToken, new(member.data.TeamId))
-            : DBErrorCode.UserNotJoinTeam;
+            : new(member.error, default);
         if (number != refreshes)
             return await newestRefresh!;
         if (!localInitialized)
             return false;
 
-        switch (member.error)
+        switch (team.error)
         {
             case DBErrorCode.None:
-                Adopt(member.data, team.IsSuccess ? team.data : null);
+                Adopt(member.data, team.data);
                 break;
-            case DBErrorCode.NotExistUserID:
+            case DBErrorCode.NotExistUserID or DBErrorCode.NotExistTeamID:
                 BecomeTeamless();
                 break;
             default:
-                Warn($"UpdateMyInfoAsync : GetMyTeamMemberInfoAsync failed, error: {member.error}");
+                var call = member.IsSuccess ? "GetTeamInfoAsync" : "GetMyTeamMemberInfoAsync";
+                Warn($"UpdateMyInfoAsync : {call} failed, error: {team.error}");
+                IsBehind = true;
                 return false;
         }
-        isLoaded = true;
+        IsLoaded = true;
         PayForNewTeam();
         OnMyDataChanged();
         return true;
@@ -119,12 +127,11 @@ partial class TeamDBController
     /// </summary>
     async Task RefreshAsMemberOf(Team known, MemberRank rank)
     {
-        var isRefreshed = await UpdateMyInfoAsync();
-        if (!localInitialized || HasTeam() || (isRefreshed && Band.MyTeamId != known.UId))
+        if (await UpdateMyInfoAsync() || !localInitialized || HasTeam())
             return;
 
         Band.Rank = rank;
-        EnterTeam(known.UId, known);
+        EnterTeam(known);
         PayForNewTeam();
         OnMyDataChanged();
     }
@@ -138,16 +145,15 @@ partial class TeamDBController
         OnMyDataChanged();
     }
 
-    /// <param name="team">Nothing if it could not be read: the one we have stays.</param>
     [NonTryCatchable]
-    void Adopt(TeamMember member, Team? team)
+    void Adopt(TeamMember member, Team team)
     {
         if (HasChangedTeam(member))
             BecomeTeamless();
         (Band.Rank, Band.MyUserName) = (member.Rank, member.UserName ?? "");
         (Band.Level, Band.Crown, Band.HelpCount) = (member.Level, member.Crown, member.HelpCount);
         if (member.Rank >= MemberRank.Member)
-            EnterTeam(member.TeamId, team);
+            EnterTeam(team);
         else if (member.Rank == MemberRank.Awaiting)
             ForgetTeam(stillPending: member.PendingTeamList ?? []);
     }
@@ -156,12 +162,10 @@ partial class TeamDBController
     bool HasChangedTeam(TeamMember member) => Band.MyTeamId != ""
         && (member.Rank == MemberRank.Awaiting || (member.Rank >= MemberRank.Member && member.TeamId != Band.MyTeamId));
 
-    void EnterTeam(string? teamId, Team? team)
+    void EnterTeam(Team team)
     {
         pendingTeamIdList.Clear();
-        Band.MyTeamId = teamId ?? "";
-        if (team is { } known)
-            (TeamData, Band.MyTeamName) = (known, known.Name ?? "");
+        (TeamData, Band.MyTeamId, Band.MyTeamName) = (team, team.UId ?? "", team.Name ?? "");
         ConnectChatRoom();
     }
 

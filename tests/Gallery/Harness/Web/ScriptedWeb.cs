@@ -45,6 +45,16 @@ sealed class ScriptedWeb : INetTransport
 
     public void Refuse(string part) => rules.Add((part, request => request.Fail("Connection refused")));
 
+    /// <summary>The real server does what it is asked, but nobody hears of it.</summary>
+    public void LoseAnswers(string part) => rules.Add((part, request =>
+    {
+        var copy = new NetRequest(request.Method.Method, request.Url) { Body = request.Body };
+        copy.SetHeaders(request.Headers);
+        SocketTransport.Instance.Start(copy);
+        RealWait.Until(request.Url, static () => SocketTransport.Instance.Open.Count == 0);
+        request.Fail("Connection reset");
+    }));
+
     /// <summary>Takes the request and says nothing. The test may <c>Finish</c> it later.</summary>
     public void KeepSilent(string part) => rules.Add((part, _ => { }));
 

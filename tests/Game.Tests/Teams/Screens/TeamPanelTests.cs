@@ -272,6 +272,107 @@ public sealed class TeamPanelTests : GameTest
         Hear("Wants to join", isShown: false);
     }
 
+    [Theory]
+    [InlineData("accepted", "/members/read", "Pending", "My team")]
+    [InlineData("accepted", "/teams/read", "Pending", "My team")]
+    [InlineData("declined", "/members/read", "Pending", "View")]
+    [InlineData("promoted", "/teams/read", "My team", "Wants to join")]
+    public void News_that_could_not_be_read_are_read_again_as_long_as_the_panel_is_open(
+        string news, string lostCall, string before, string after)
+    {
+        var teamId = lea.Found("Bees", isPrivate: true);
+        AsMe().Join(teamId, "Ann");
+        if (news == "promoted")
+            lea.SetRank(teamId, Me, "Member");
+        server.NewPlayer().Join(teamId, "Tim");
+        using var chat = lea.OpenChat();
+        chat.Enter(teamId);
+        this.OpenTeams();
+        Hear(before);
+        Pass(1);
+
+        Web.Refuse(lostCall);
+        var reads = Reads();
+        if (news == "declined")
+            lea.RefuseJoin(teamId, Me);
+        else
+            lea.SetRank(teamId, Me, news == "accepted" ? "Member" : "Co-Leader");
+        if (news == "accepted")
+            chat.Say(teamId, "Ann is in", "s", "accept", Me);
+        else if (news == "declined")
+            chat.Emit("joinPrivateTeamResult", new { teamId, requestUserId = Me, result = false });
+        WaitInRealTime(() => Reads() > reads);
+        Pass(6);
+        Assert.Equal((true, false), (Sight.Shows(before), Sight.Shows(after)));
+
+        this.OpenRanking();
+        reads = Reads();
+        Pass(20);
+        Assert.Equal(reads, Reads());
+        this.OpenTeams();
+        Pass(1);
+        Web.ForgetRules();
+        Hear(after);
+        Pass(6); // the chat's log may bring a reading of its own
+        reads = Reads();
+        Pass(20);
+        Assert.Equal(reads, Reads());
+
+        int Reads() => Web.SentTo("/members/read").Count();
+    }
+
+    [Fact]
+    public void A_player_whose_team_cannot_be_read_is_offered_no_other()
+    {
+        AsMe().Found("Bees", "Ann");
+        Web.Refuse("/teams/read");
+        this.OpenTeams();
+        Expect("No connection");
+        Pass(6);
+        Assert.False(Sight.Shows("Search"));
+
+        Web.ForgetRules();
+        Expect("My team");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_last_member_has_left_also_without_an_answer_and_waits_a_day(bool isCutOff)
+    {
+        AsMe().Found("Bees", "Ann");
+        this.OpenTeams();
+        Click("icon_info");
+        Click("Leave");
+        Pass(0.5f);
+        if (isCutOff)
+            Web.Refuse("/band/teams/");
+        Web.LoseAnswers("/members/delete");
+        Click("Leave");
+        Pass(1);
+        Web.ForgetRules();
+        Expect("No team to join");
+        Assert.Equal((false, null), (CommonFunctions.IsAvailableJoin(), PopupManager.CurrentPopup));
+        Assert.False(TryStepUntil(static () => Sight.Shows(Loss), 3));
+    }
+
+    [Theory]
+    [InlineData(false, "My team")]
+    [InlineData(true, "Pending")]
+    public void Whoever_has_joined_is_told_no_failure_when_only_the_reading_after_it_fails(bool isPrivate, string outcome)
+    {
+        lea.Found("Bees", isPrivate: isPrivate);
+        this.OpenTeams().Click("View");
+        Click("Join");
+        Web.Refuse("/members/read");
+        GiveName();
+        Expect(outcome);
+        Assert.False(Sight.Shows("The network is unstable."));
+        Web.ForgetRules();
+        Pass(6);
+        Expect(outcome);
+    }
+
     [Fact]
     public void Stars_that_the_team_has_not_taken_are_sent_again_with_the_next_connection()
     {

@@ -36,7 +36,7 @@ sealed partial class TeamInfoPopup : BasePopupHandler
         (fetchedTeam, whereOpen) = (Param)param!;
         UpdateTeamInfo();
         if (Teams.IsPendingTeamId(fetchedTeam.UId))
-            Teams.UpdateMyInfoAsync().Forget(); // whoever was turned down hears nothing of it, and may ask again
+            Teams.UpdateMyInfoAsync().Forget(); // if the leader was cut off, nobody has told us the answer
     }
 
     protected override void OnEnabled() => TeamDBController.OnMyDataValueChanged.AddListener(OnMyDataChanged);
@@ -92,12 +92,15 @@ sealed partial class TeamInfoPopup : BasePopupHandler
     async Task OnClickLeave()
     {
         const string message = "Do you want to\nleave your team?\n\nYou can join or create another\nonly after 24 hours.";
-        if (await Confirms(new("Are you sure?", message, "Cancel", "Leave"), byRed: true)
-            && await TeamCalls.Succeeds(Teams.LeaveTeamAsync()))
-        {
-            CommonFunctions.SetDateUserJoin();
+        if (!await Confirms(new("Are you sure?", message, "Cancel", "Leave"), byRed: true))
+            return;
+
+        var code = (await TeamCalls.Locked(Teams.LeaveTeamAsync())).error;
+        if (code is DBErrorCode.None or DBErrorCode.UnknownError)
+            CommonFunctions.SetDateUserJoin(); // without an answer they may have left all the same
+        TeamCalls.Tell(code);
+        if (code == DBErrorCode.None)
             Close(JOIN_TYPE.NONE);
-        }
     }
 
     static async Task<bool> Confirms(CommonTwoButtonPopup.Param question, bool byRed) =>

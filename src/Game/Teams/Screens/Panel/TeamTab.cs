@@ -1,3 +1,4 @@
+using System.Collections;
 using Cellora.Account;
 using Cellora.Net;
 
@@ -10,11 +11,10 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
     /// <summary>A chat that connects again sooner, as after the computer's sleep, takes nobody's caret away.</summary>
     const float ShortestLoss = 1;
 
+    /// <summary>Seconds between two looks whether the server has left a question unanswered.</summary>
+    const float RetryTime = 5;
+
     (int Level, int Crown)? score;
-
-    /// <summary>Until the server has told, neither the tabs nor a team would be true.</summary>
-    bool hasData;
-
     int reloadsUnderWay;
     bool isCutOff;
 
@@ -83,6 +83,7 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
         TeamDBController.OnSocketConnectedAction += OnReconnected;
         TeamDBController.OnSocketDisconnectedAction += OnDisconnected;
         TaloranHelper.OnCompleteInit += OnLoginEnded;
+        Run(CatchUp());
     }
 
     protected override void OnDisabled()
@@ -124,7 +125,6 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
 
     void OnChangeMyData(User data, Team team)
     {
-        hasData = true;
         ConnectChat();
         ShowState();
         if (Teams.IsOpen)
@@ -135,10 +135,25 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
     {
         reloadsUnderWay++;
         ShowState();
-        var isRead = await Teams.UpdateMyInfoAsync();
+        await ReadTeam();
         reloadsUnderWay--;
         ShowState();
-        if (!isRead)
+    }
+
+    /// <summary>Puts a question again that got no answer. Without the chat that is left to its next connection.</summary>
+    IEnumerator CatchUp()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(RetryTime);
+            if (Teams is { IsBehind: true, IsSocketConnected: true } && !TaloranHelper.IsServiceUnavailable)
+                ReadTeam().Forget();
+        }
+    }
+
+    async Task ReadTeam()
+    {
+        if (!await Teams.UpdateMyInfoAsync())
             return;
 
         if (Teams.IsSocketConnected && !Teams.HasTeam())
@@ -168,7 +183,8 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
     {
         var (isOpen, hasTeam) = (Teams.IsOpen, Teams.HasTeam());
         var isOnline = Teams is { IsConnected: true, IsSocketConnected: true } && !isCutOff;
-        (soloGO.Active, groupGO.Active) = (isOpen && isOnline && hasData && !hasTeam, isOpen && isOnline && hasData && hasTeam);
+        var isKnown = isOpen && isOnline && Teams.IsLoaded;
+        (soloGO.Active, groupGO.Active) = (isKnown && !hasTeam, isKnown && hasTeam);
         ShowHeading(groupGO.Active);
 
         if (!isOpen)

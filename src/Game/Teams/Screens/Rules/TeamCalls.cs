@@ -34,7 +34,8 @@ static class TeamCalls
     }
 
     /// <summary>
-    /// A refusal may mean that the player was demoted, kicked out, or has left in another game. Then the screens follow.
+    /// A refusal may mean that the player was demoted, kicked out, or has left in another game; silence, that it was done all the
+    /// same. So the screens follow.
     /// </summary>
     /// <param name="code">A server that does not answer gives the unknown error.</param>
     /// <param name="words">Without them only a failure of the network is shown.</param>
@@ -42,7 +43,8 @@ static class TeamCalls
     {
         if (code == DBErrorCode.None)
             return;
-        if (code is DBErrorCode.NoAuthority or DBErrorCode.NotExistUserID or DBErrorCode.NotExistTeamID)
+        if (code is DBErrorCode.NoAuthority or DBErrorCode.NotExistUserID or DBErrorCode.NotExistTeamID
+            or DBErrorCode.UnknownError)
             TeamDBController.Instance.UpdateMyInfoAsync().Forget();
         if ((words ?? (code is DBErrorCode.TransactionFail or DBErrorCode.UnknownError ? UnstableText : null)) is { } message)
             MessageBoxAnim.Show(message);
