@@ -77,8 +77,16 @@ partial class ImprintaHelper
     {
         var isTaken = SaveToClient(copy, () => Agree(stamp));
         if (isTaken)
-            Gate.SetInStep(TaloranHelper.UserId);
+            SetInStep(copy.ToTexts());
         return isTaken;
+    }
+
+    /// <summary>From now on the server gets what changes.</summary>
+    [NonTryCatchable]
+    static void SetInStep(Dictionary<string, string> copy)
+    {
+        Gate.SetInStep(TaloranHelper.UserId);
+        onServer = copy;
     }
 
     /// <summary>The device has what the player wants to keep of that copy.</summary>

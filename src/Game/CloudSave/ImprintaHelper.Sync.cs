@@ -27,7 +27,7 @@ partial class ImprintaHelper
 
     /// <summary>
     /// For each visit to the place where the player can be asked. Until the copies have been compared, and the player has decided,
-    /// their progress stays on this device.
+    /// their progress stays on this device. After that only a failed upload is made up for.
     /// </summary>
     public static async Task CompareAgain()
     {
@@ -35,6 +35,8 @@ partial class ImprintaHelper
             await SyncAfterLogin(
                 LoginResult.Success, TaloranHelper.LoggedInType, nameof(CompareAgain), $"Imprinta :: {nameof(CompareAgain)}",
                 SyncQuietly);
+        else
+            SendWhatIsMissing();
     }
 
     public static void TellOfSync(SyncResult result, ResolveDataConflictResult choice)
@@ -60,6 +62,7 @@ partial class ImprintaHelper
         IsSyncInitialized = true;
         if (result == SyncResult.Success)
             UseAlwaysSync = true;
+        SendWhatIsMissing();
         TellOfSync(result, choice);
         return result;
     }
@@ -148,9 +151,10 @@ partial class ImprintaHelper
 
     static bool IsContinued(LoadDataResult answer)
     {
-        var stamp = answer.lastUpdatedAt ?? (answer.isEqual ? LastUpdatedAt : null); // of equal copies it need not come again
-        return GetAllClientDataObjects() is { } device
-            && UploadGate.IsContinued(LastUpdatedAt, stamp, device, SnapshotsOf(answer));
+        var server = SnapshotsOf(answer);
+        var stamp = server != null && UnansweredCopies.Contains(server.ToTexts()) ? LastUpdatedAt
+            : answer.lastUpdatedAt ?? (answer.isEqual ? LastUpdatedAt : null); // of equal copies it need not come again
+        return GetAllClientDataObjects() is { } device && UploadGate.IsContinued(LastUpdatedAt, stamp, device, server);
     }
 
     static SnapshotSet? SnapshotsOf(LoadDataResult answer) =>
@@ -175,7 +179,7 @@ partial class ImprintaHelper
             return FailResult;
         if (answer.isEqual && answer.serverData is { } known && IsOnDevice(known))
         {
-            Gate.SetInStep(TaloranHelper.UserId);
+            SetInStep(known);
             return SuccessResult;
         }
         return await SendWholeCopy() ? SuccessResult : FailResult;

@@ -11,6 +11,12 @@ partial class ImprintaHelper
     /// <summary>Or an older snapshot could overtake a newer one on the way.</summary>
     static readonly Turns uploads = new();
 
+    /// <summary>The account's copy, as far as the server's answers tell.</summary>
+    static Dictionary<string, string> onServer = [];
+
+    /// <summary>An upload has failed or was held back, and none has made up for it.</summary>
+    static bool isBehind;
+
     static bool AwaitsServerCopy => dataConverters.Values.Any(static converter => converter.AwaitsServerCopy);
 
     public static void UploadClientData(string dataConverterKey, int index = DataObjectBase.NoIndex) =>
@@ -19,8 +25,8 @@ partial class ImprintaHelper
     public static void UploadClientData(UploadClientDataParam param) => UploadClientDatas(param);
 
     /// <summary>
-    /// Sends these snapshots in one request, if the player has a cloud save. Returns at once; what does not arrive follows
-    /// with the next sync.
+    /// Sends these snapshots in one request, if the player has a cloud save, and with them whatever else the server lacks.
+    /// Returns at once; what does not arrive follows with the next upload, from the title page or with the next sync.
     /// </summary>
     public static void UploadClientDatas(params UploadClientDataParam[] paramArr)
     {
@@ -41,6 +47,7 @@ partial class ImprintaHelper
         if (!Gate.MayReplace(TaloranHelper.UserId) || SerializeAllClientData() is not { } clientData)
             return false;
 
+        UnansweredCopies.Add(clientData);
         var answer =
             await ImprintaBackend.ReplaceDataIfNotEqual(TaloranHelper.AccessToken, new(DeviceId, LastUpdatedAt, clientData));
         if (answer is null)
@@ -55,7 +62,7 @@ partial class ImprintaHelper
         if (!answer.IsAccepted)
             return false;
         Agree(R7QXBackend.IsSuccess(answer) ? answer.lastUpdatedAt : null);
-        Gate.SetInStep(TaloranHelper.UserId);
+        SetInStep(clientData);
         return true;
     }
 
@@ -72,19 +79,44 @@ partial class ImprintaHelper
     public static Task<UpdateDeviceIdResult?> UpdateDeviceId() =>
         ImprintaBackend.UpdateDeviceId(TaloranHelper.AccessToken, new(DeviceId));
 
+    /// <summary>After the upload that may still be on its way, as that can fail too.</summary>
+    static void SendWhatIsMissing() =>
+        uploads.Take(static () => isBehind ? UploadClientDatasInternal([]) : Task.FromResult(true)).Forget();
+
     static async Task<bool> UploadClientDatasInternal(UploadClientDataParam[] paramArr)
     {
         R7NLogger.Log(UploadLog);
-        if (!MayUpload())
-            return false;
-        var snapshots = new SnapshotSet(paramArr.Select(static param =>
+        isBehind = !(MayUpload() && SerializeAllClientData() is { } copy && await Send(ChooseSnapshots(copy, paramArr), copy));
+        return !isBehind;
+    }
+
+    /// <summary>Those that are named, and whatever else the server is not known to have.</summary>
+    [NonTryCatchable]
+    static Dictionary<string, string> ChooseSnapshots(Dictionary<string, string> copy, UploadClientDataParam[] paramArr)
+    {
+        var named = paramArr.Select(static param =>
         {
             R7NLogger.Log($"ImprintaHelper :: converter_key : {param.dataConverterKey} / idx : {param.index}");
-            return Take(dataConverters[param.dataConverterKey], param.index);
-        }));
+            return DataObjectBase.KeyOf(param.dataConverterKey, param.index);
+        }).ToList();
+        var missing = copy.Keys.Where(key => copy[key] != onServer.GetValueOrDefault(key));
+        return named.Concat(missing.Except(named)).ToDictionary(static key => key, key => copy[key]);
+    }
+
+    /// <param name="copy">What the server has when they have arrived.</param>
+    static async Task<bool> Send(Dictionary<string, string> snapshots, Dictionary<string, string> copy)
+    {
+        if (snapshots.Count == 0)
+            return true;
+        UnansweredCopies.Add(copy);
         var account = TaloranHelper.UserId;
-        var answer = await UpdateData(TaloranHelper.AccessToken, new(DeviceId, snapshots.ToTexts()));
-        return TaloranHelper.UserId == account && HandleUpdateDataResponse(answer); // or it would speak for the new account
+        var answer = await UpdateData(TaloranHelper.AccessToken, new(DeviceId, snapshots));
+        if (TaloranHelper.UserId != account) // it would speak for the new one
+            return false;
+        var isThere = HandleUpdateDataResponse(answer);
+        foreach (var (key, text) in snapshots)
+            onServer[key] = isThere ? text : ""; // a lost answer leaves it open
+        return isThere;
     }
 
     static bool MayUpload()

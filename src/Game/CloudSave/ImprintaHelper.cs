@@ -45,6 +45,7 @@ static partial class ImprintaHelper
         set
         {
             R7NLogger.Log($"--------- Imprinta :: set LastUpdatedAt : {value}");
+            UnansweredCopies.Clear();
             Saved.Set(ServerKeys.Of(LastUpdatedAtKey), value);
         }
     }
@@ -57,7 +58,7 @@ static partial class ImprintaHelper
     }
 
     /// <summary>The server has the same progress as this device, and gets what is played from now on.</summary>
-    public static bool IsInStep => TaloranHelper.IsReady && Gate.MayUpdate(TaloranHelper.UserId);
+    public static bool IsInStep => TaloranHelper.IsReady && Gate.MayUpdate(TaloranHelper.UserId) && !isBehind;
 
     /// <summary>A sync of this run has ended, well or badly.</summary>
     public static bool IsSyncInitialized { get; private set; }
@@ -114,6 +115,7 @@ static partial class ImprintaHelper
         Gate.Close();
         (dataConflictResolver, target, held, IsSyncInitialized) = (null, null, null, false);
         (IsChoosingAccount, TakesOwnCopyAlong) = (false, false);
+        (onServer, isBehind) = ([], false);
         (OnSuccessDataSync, OnFailUploadData, OnCompleteDataSync) = (null, null, null);
         (tempServerCopy, tempResolveDuplicateLoginResult) = (null, ResolveDuplicateLoginResult.Error);
     }

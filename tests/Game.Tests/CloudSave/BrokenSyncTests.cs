@@ -35,6 +35,26 @@ public sealed class BrokenSyncTests : CloudTest
         Assert.Equal((SyncResult.Success, Own), (Sync().Result, OnServer()));
     }
 
+    [Theory]
+    [InlineData("/ReplaceDataIfNotEqual")]
+    [InlineData("/UpdateData")]
+    public void Whoever_plays_on_after_a_lost_answer_is_not_asked_about_a_copy_of_their_own(string step)
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Web.Answer(step, request => Break(request, "answer lost"));
+        Sync();
+        Play((4, 160, 1));
+        UploadWallet();
+        Play((5, 120, 2));
+        UploadWallet();
+        Play((6, 130, 2));
+        Web.ForgetRules();
+        BeginNextRun();
+
+        Assert.Equal((SyncResult.Success, 1), (Sync().Result, Chooser.TimesAsked)); // that was about the other copy
+        Assert.Equal((6, 130, 2), OnServer());
+    }
+
     [Fact]
     public void The_game_is_killed_while_it_takes_the_servers_copy()
     {

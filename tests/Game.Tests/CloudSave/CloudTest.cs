@@ -100,6 +100,14 @@ public abstract class CloudTest : StoreTest
         Pass(0.1f);
     }
 
+    protected void EnterCode(string code)
+    {
+        var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);
+        Click("Enter a code");
+        Type(code + "\n");
+        Finish(ImprintaHelper.SyncWithSocialLoginResult(Finish(login), SyncCodeSignIn.LoginType));
+    }
+
     private protected sealed class ScriptedChooser : IDataConflictResolver
     {
         public bool IsReadyToResolve { get; set; } = true;

@@ -64,6 +64,33 @@ public sealed class SyncTests : CloudTest
     }
 
     [Theory]
+    [InlineData("another upload")]
+    [InlineData("the title page")]
+    [InlineData("the next start")]
+    public void An_upload_that_fails_is_made_up_for(string chance)
+    {
+        Sync();
+        Play(Other);
+        Web.Answer("/UpdateData", "", 502);
+        ImprintaHelper.UploadClientDatas(new(SnapshotKeys.Quests), new(SnapshotKeys.Package, 0));
+        Pass(0.1f);
+        Assert.Equal((Own, false), (OnServer(), ImprintaHelper.IsInStep));
+
+        Web.ForgetRules();
+        if (chance == "another upload")
+            UploadWallet();
+        else if (chance == "the title page")
+            Visit(Director.TitlePage);
+        else
+        {
+            BeginNextRun();
+            Sync();
+        }
+        StepUntil(static () => ImprintaHelper.IsInStep);
+        Assert.Equal((Other, 0), (OnServer(), Chooser.TimesAsked));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_server_need_not_show_again_what_has_not_changed(bool hasLostLevels)
@@ -254,8 +281,10 @@ public sealed class SyncTests : CloudTest
         UploadWallet();
         Click("OK");
         UploadWallet();
+        Visit(Director.TitlePage);
 
         Assert.Equal((false, Other), (Alerts.IsOpen, OnServer())); // told once
+        Assert.Single(Web.SentTo("/UpdateData"));
         Assert.Equal([UploadFailReason.SessionExpired], refusals);
     }
 
@@ -578,13 +607,5 @@ public sealed class SyncTests : CloudTest
     {
         SceneBridge.ChangeTo(page, param);
         StepUntil(() => SceneBridge.CurrentSceneName() == page && !SceneBridge.IsChanging);
-    }
-
-    void EnterCode(string code)
-    {
-        var login = TaloranHelper.SocialLogin(SyncCodeSignIn.LoginType);
-        Click("Enter a code");
-        Type(code + "\n");
-        Finish(ImprintaHelper.SyncWithSocialLoginResult(Finish(login), SyncCodeSignIn.LoginType));
     }
 }

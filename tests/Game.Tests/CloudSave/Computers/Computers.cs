@@ -12,6 +12,7 @@ namespace Cellora.Game.Tests;
 sealed partial class Computers : SteppedGame
 {
     public const int Count = 3;
+    public const string Upload = "/UpdateData";
 
     readonly FickleNetwork network = new();
     readonly ProgressBook book = new();
@@ -31,6 +32,9 @@ sealed partial class Computers : SteppedGame
         Time.Set(new DateTime(2027, 9, 15)); // no season has news for the title page
     }
 
+    /// <summary>The one request that was to fail has been made.</summary>
+    public bool HasMetTrouble => network.NextTrouble is null;
+
     public string Diary => string.Join('\n', diary);
 
     static IEnumerable<(int Index, Data.Package Item)> Packages =>
@@ -48,7 +52,7 @@ sealed partial class Computers : SteppedGame
     {
         diary.Add($"{next}");
         (answer, hasRival, hasOpenGames, keepsDevice) = (next.Answer, next.HasRival, next.HasOpenGames, false);
-        network.NextTrouble = next.Call is [_, ..] call ? (call, next.Trouble) : null;
+        network.NextTrouble = next.Call is [_, ..] call ? (call, next.Trouble, next.Spared) : null;
         network.Become(next.Call == "" ? next.Trouble : ServerHealth.Up);
         if (current != next.Computer || !App.IsRunning || next.Deed <= Deed.BreakWallet)
             StartAnew(next);
@@ -58,12 +62,14 @@ sealed partial class Computers : SteppedGame
         if (App.IsRunning)
             Play(next.Win, next.Luck);
         ComeToRest();
+        if (App.IsRunning && next is { Call: Upload, Trouble: ServerHealth.Silent })
+            Pass(ImprintaConfig.TimeOutSec);
         network.Become(ServerHealth.Up);
         Look();
         if (hasOpenGames)
             WinInOpenGames();
         diary.Add($"    {book}");
-        if (next is { Call: null, HasRival: false, Deed: not Deed.ResetServer } // of a rival or another server it may hear later
+        if (next is { Call: null or Upload, HasRival: false, Deed: not Deed.ResetServer } // of the others it may hear later
             && App.IsRunning && ImprintaHelper.IsInStep)
             CheckConnection();
     }
@@ -147,6 +153,8 @@ sealed partial class Computers : SteppedGame
         var account = accountOf[Here];
         if (book[account].MissingIn(book[Here]) is [_, ..] missing)
             throw new LostProgress($"{Here} is in sync, but has not got {string.Join(", ", missing)}.");
+        if (book[Here].MissingIn(book[account]) is [_, ..] unsent)
+            throw new LostProgress($"{Here} is in sync, but {account} has not got {string.Join(", ", unsent)}.");
         if (TaloranHelper.GetLoginBridge(TaloranHelper.LoggedInType)?.UniqueId is { } code && !TaloranHelper.IsCodeElsewhere
             && ownerOf.GetValueOrDefault(code, account) != account)
             throw new LostProgress($"{Here} is connected with a code that does not lead to its account.");

@@ -19,7 +19,7 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
 
     static readonly string?[] calls = Weighed(
         (null, 14), ("", 3), ("/auth/Login", 1), ("/GetSocialId", 1), ("/LinkSocialId", 1), ("/LoadDataIfNotEqual", 4),
-        ("/ReplaceDataIfNotEqual", 2), ("/UpdateData", 2), ("/UpdateDeviceId", 1));
+        ("/ReplaceDataIfNotEqual", 2), (Computers.Upload, 2), ("/UpdateDeviceId", 1));
 
     static readonly ServerHealth[] troubles =
         [ServerHealth.Down, ServerHealth.Refusing, ServerHealth.Unheard, ServerHealth.Silent];
@@ -28,6 +28,9 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
     public string? Call { get; init; }
 
     public ServerHealth Trouble { get; init; } = ServerHealth.Refusing;
+
+    /// <summary>So many of these requests get through before.</summary>
+    public int Spared { get; init; }
 
     /// <summary>While the player thinks about a question, somebody plays at yet another computer.</summary>
     public bool HasRival { get; init; }
@@ -49,7 +52,7 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
             computer = luck.Next(3) > 0 ? computer : luck.Next(Computers.Count);
             yield return new(computer, Any(luck, deeds), Any(luck, wins), Any(luck, answers))
             {
-                Call = Any(luck, calls), Trouble = Any(luck, troubles),
+                Call = Any(luck, calls), Trouble = Any(luck, troubles), Spared = luck.Next(3),
                 HasRival = luck.Next(4) == 0, HasOpenGames = luck.Next(3) == 0, Luck = luck.Next(),
             };
         }
@@ -57,7 +60,8 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
 
     public override string ToString() => FormattableString.Invariant($"At computer {Computer}: {Deed}, {Win}, {Answer}")
         + (HasRival ? " with a rival" : "") + (HasOpenGames ? " beside open games" : "")
-        + (Call is null ? "" : $", while {(Call == "" ? "the server" : Call)} is {Trouble}");
+        + (Call is null ? "" : FormattableString.Invariant(
+            $", while {(Call == "" ? "the server" : Call)} is {Trouble}{(Spared > 0 ? $" after {Spared} calls" : "")}"));
 
     static T[] Weighed<T>(params (T Choice, int Weight)[] choices) =>
         [.. choices.SelectMany(static one => Enumerable.Repeat(one.Choice, one.Weight))];

@@ -18,8 +18,8 @@ sealed class FickleNetwork : INetTransport, ISocketDialer
 
     public ServerHealth Health { get; private set; }
 
-    /// <summary>The next call of such an address meets another health than all the others.</summary>
-    public (string Part, ServerHealth Health)? NextTrouble { get; set; }
+    /// <summary>After those that are spared, the next call of such an address meets another health than all the others.</summary>
+    public (string Part, ServerHealth Health, int Spared)? NextTrouble { get; set; }
 
     /// <summary>A request to delete an account has reached the server.</summary>
     public bool HasDeleted { get; private set; }
@@ -84,10 +84,10 @@ sealed class FickleNetwork : INetTransport, ISocketDialer
 
     ServerHealth HealthFor(NetRequest request)
     {
-        if (NextTrouble is not var (part, health) || !request.Url.Contains(part, StringComparison.Ordinal))
+        if (NextTrouble is not var (part, health, spared) || !request.Url.Contains(part, StringComparison.Ordinal))
             return Health;
-        NextTrouble = null;
-        return health;
+        NextTrouble = spared > 0 ? (part, health, spared - 1) : null;
+        return spared > 0 ? Health : health;
     }
 
     void Send(NetRequest request)

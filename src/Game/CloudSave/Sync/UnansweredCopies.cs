@@ -1,0 +1,30 @@
+using System.Security.Cryptography;
+using System.Text;
+using Cellora.Account;
+
+namespace Cellora.CloudSave;
+
+/// <summary>
+/// Prints of the copies that the server should have got since its latest answer. If it has one of them, only the answer was
+/// lost: all that is there was on this device.
+/// </summary>
+static class UnansweredCopies
+{
+    const string StorageKey = "IMPRINTA_UNANSWERED";
+
+    static string Prints => Preferences.GetText(ServerKeys.Of(StorageKey));
+
+    /// <summary>Goes to the disk with the next save, and so never before the progress that it stands for.</summary>
+    public static void Add(Dictionary<string, string> copy)
+    {
+        if (!Contains(copy))
+            Preferences.Set(ServerKeys.Of(StorageKey), Prints + PrintOf(copy));
+    }
+
+    public static bool Contains(Dictionary<string, string> copy) => Prints.Contains(PrintOf(copy), StringComparison.Ordinal);
+
+    public static void Clear() => Preferences.Delete(ServerKeys.Of(StorageKey));
+
+    static string PrintOf(Dictionary<string, string> copy) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(
+        string.Join('\n', copy.OrderBy(static entry => entry.Key, StringComparer.Ordinal)))));
+}
