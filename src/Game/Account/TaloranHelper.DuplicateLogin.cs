@@ -6,6 +6,7 @@ namespace Cellora.Account;
 partial class TaloranHelper
 {
     const string ResolveLog = "TaloranHelper :: ResolveDuplicateLogin";
+    const string LeftAccountsKey = "TALORAN_LEFT_ACCOUNTS";
 
     static IDuplicateLoginResolver? duplicateLoginResolver;
 
@@ -18,6 +19,16 @@ partial class TaloranHelper
     public static LoginInfo? ServerInfo { get; set; }
 
     public static string? ServerAccessToken { get; set; }
+
+    /// <summary>
+    /// Those that this device has changed from, until the ranking has heard of it: their ids, with the tokens that prove them
+    /// the player's.
+    /// </summary>
+    public static Dictionary<string, string> LeftAccounts
+    {
+        get => CredentialStore.Get<Dictionary<string, string>>(LeftAccountsKey) ?? [];
+        set => CredentialStore.Set(LeftAccountsKey, value);
+    }
 
     [ReceiveInterfaceMethod(ReceiveInterfaceLoadType.AfterAssembliesLoaded)]
     public static void SetDuplicateLoginResolver(IDuplicateLoginResolver? resolver)
@@ -103,9 +114,18 @@ partial class TaloranHelper
         }
         finally
         {
-            if (!hasFollowed)
+            if (hasFollowed)
+                RememberLeaving(own);
+            else
                 (Info, AccessToken) = own;
         }
+    }
+
+    [Guarded(GuardFamily.Platform)]
+    static void RememberLeaving((LoginInfo? Info, string? Token) account)
+    {
+        if (account is ({ } info, { } token))
+            LeftAccounts = new(LeftAccounts) { [info.userId] = token };
     }
 
     static string Given(string? value, [CallerArgumentExpression(nameof(value))] string name = "")

@@ -56,8 +56,22 @@ static partial class BillboardHelper
         return true;
     }
 
+    /// <summary>Or the player would stand there twice, once as who they were before they took another game's account.</summary>
+    public static async Task LeaveFormerRanks()
+    {
+        if (!TaloranHelper.IsReady)
+            return;
+        foreach (var (userId, token) in TaloranHelper.LeftAccounts)
+            if (userId == TaloranHelper.UserId || await PlayersLeave(token))
+            {
+                TaloranHelper.LeftAccounts = new(TaloranHelper.LeftAccounts.Where(account => account.Key != userId));
+                ReserveUpdateAllCaches();
+            }
+    }
+
     static void OnCompleteInitTaloran(LoginResult result, LoginBridge.TYPE type)
     {
+        LeaveFormerRanks().Forget();
         if (CacheOnStart)
             UpdateAllCaches();
         else
@@ -67,8 +81,10 @@ static partial class BillboardHelper
     /// <summary>The player may be somebody else now.</summary>
     static void OnCompleteTaloranSocialLogin(LoginResult result, LoginBridge.TYPE bridgeType)
     {
-        if (result.IsSuccess())
-            ReserveUpdateAllCaches();
+        if (!result.IsSuccess())
+            return;
+        ReserveUpdateAllCaches();
+        LeaveFormerRanks().Forget();
     }
 
     static void CheckGiven(string? value, string what, string methodName) =>

@@ -6,6 +6,9 @@ namespace Cellora.Server;
 /// <summary>The best players and teams, of the world and of a country. A team's score is the sum of its members'.</summary>
 sealed class BoardService : Service
 {
+    /// <summary>As games make them up for a player who has chosen none.</summary>
+    const string MadeUpName = "User[0-9][0-9][0-9][0-9][0-9][0-9]";
+
     // Each list reads its places off an index, so it costs the same however many play.
     public override string Tables => """
         CREATE TABLE IF NOT EXISTS scores (
@@ -24,6 +27,7 @@ sealed class BoardService : Service
     public override void Map(Routes routes)
     {
         routes.Post("/board/players/update", Update);
+        routes.Post("/board/players/leave", Leave);
         routes.Post("/board/players/list", static call => new()
         {
             ["global"] = Rankings.Players(call.Database),
@@ -43,17 +47,26 @@ sealed class BoardService : Service
 
     /// <summary>
     /// Always the caller's own score, whoever the body names. It never falls, since uploads may overtake each other. Free data
-    /// is not kept: it would go to every game, and could name a team that the player is not in.
+    /// is not kept: it would go to every game, and could name a team that the player is not in. The player's second game may not
+    /// know the name that they have chosen in the first.
     /// </summary>
     static JsonObject Update(Call call)
     {
         call.Database.Execute("""
             INSERT INTO scores (user_id, name, score1, score2, country, reached_at) VALUES ($1, $2, $3, $4, $5, $6)
-            ON CONFLICT DO UPDATE SET name = $2, country = $5, score1 = max(score1, $3),
+            ON CONFLICT DO UPDATE SET name = iif($2 GLOB $7, name, $2), country = $5, score1 = max(score1, $3),
                 score2 = iif($3 >= score1, $4, score2), reached_at = iif($3 > score1, $6, reached_at)
             """,
             call.UserId, call.OptionalText("name", TeamInput.LongestName), call.Count("score1"), call.Count("score2"),
-            call.OptionalText("country"), call.Now.ToUnixTimeMilliseconds());
+            call.OptionalText("country"), call.Now.ToUnixTimeMilliseconds(), MadeUpName);
+        return [];
+    }
+
+    /// <summary>The caller plays with another account now. But where a sync code leads, there may be more games.</summary>
+    static JsonObject Leave(Call call)
+    {
+        call.Database.Execute(
+            "DELETE FROM scores WHERE user_id = $1 AND NOT EXISTS (SELECT 1 FROM sign_ins WHERE user_id = $1)", call.UserId);
         return [];
     }
 

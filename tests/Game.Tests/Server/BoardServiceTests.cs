@@ -1,3 +1,5 @@
+using Cellora.Server;
+
 namespace Cellora.Game.Tests;
 
 public sealed class BoardServiceTests : GameTest
@@ -37,6 +39,32 @@ public sealed class BoardServiceTests : GameTest
         Assert.Equal(400, Upload(ann, "Ann", -1).Status);
         forger.Token = "guessed";
         Assert.Equal(401, forger.Post("/board/players/list", new { }).Status);
+    }
+
+    [Fact]
+    public void A_made_up_name_does_not_replace_another()
+    {
+        var ann = server.NewPlayer();
+        foreach (var name in new[] { "User000042", "Ann", "User941756" })
+            Upload(ann, name, 30);
+
+        Assert.Equal(["Ann"], Names(ann.Post("/board/players/list", new { }), "global"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_leaves_an_account_is_off_the_list_unless_a_sync_code_leads_there(bool hasCode)
+    {
+        var (ann, max) = (server.NewPlayer(), server.NewPlayer());
+        Upload(ann, "Ann", 30);
+        Upload(max, "Max", 20);
+        if (hasCode)
+            ann.Post(
+                "/social/LinkSocialId", new { socialType = "GOOGLE", socialId = Secrets.Hash("code"), socialToken = "code" });
+
+        Assert.True(ann.Post("/board/players/leave", new { userId = max.UserId }).IsSuccess);
+        Assert.Equal(hasCode ? ["Ann", "Max"] : ["Max"], Names(max.Post("/board/players/list", new { }), "global"));
     }
 
     [Fact]

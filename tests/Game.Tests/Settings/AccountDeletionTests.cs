@@ -21,11 +21,15 @@ public sealed class AccountDeletionTests : CloudTest
         WholeFile.Write(ranking, [1]);
         var ownServer = Path.Combine(Device.DataFolder, Addresses.BuiltInFolder, "server.db"); // from a time with that one
         WholeFile.Write(ownServer, [1]);
+        var former = Server.NewPlayer();
+        former.Post("/board/players/update", new { name = "Ada Lovelace", score1 = 1, score2 = 0, country = "GB" });
+        TaloranHelper.LeftAccounts = new() { [former.UserId] = former.Token }; // while the ranking could not be reached
         Assert.Contains(user, Server.Dump());
 
         Delete();
         StepUntil(() => Sight.Shows("Account deleted"));
         Assert.DoesNotContain(user, Server.Dump());
+        Assert.DoesNotContain("Ada Lovelace", Server.Dump());
         Assert.Equal(1, Preferences.GetInt("ACCOUNT_DELETED"));
         Press("Quit game");
         Assert.False(App.IsRunning);

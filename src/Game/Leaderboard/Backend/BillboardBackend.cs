@@ -23,6 +23,17 @@ static partial class BillboardBackend
     public static Task<BaseResponse?> PlayersUpdate(string? token, PlayersUpdateRequest request) =>
         Call<BaseResponse>(nameof(PlayersUpdate), "/players/update", token, request);
 
+    /// <summary>Takes an account off the lists that this device has left.</summary>
+    /// <returns>Whether it is off them. A refused token is a deleted account's, and says nothing of the player's session.</returns>
+    public static async Task<bool> PlayersLeave(string token)
+    {
+        if (BillboardConfig.Url is not { Length: > 0 } root)
+            return false;
+        var (error, text) = await WebRequestHelper.Post(
+            root + "/players/leave", "{}", BillboardConfig.TimeOutSec, new BackendRequestHeader(token).Headers);
+        return string.IsNullOrEmpty(error.text) || ResponseMessages.IsSessionExpired(error, text);
+    }
+
     public static Task<BaseResponse?> PlayersUpdateMetaData(string? token, PlayersUpdateMetaDataRequest request) =>
         Call<BaseResponse>(nameof(PlayersUpdateMetaData), "/players/updateMetaData", token, request);
 

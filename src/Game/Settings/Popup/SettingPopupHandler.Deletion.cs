@@ -2,6 +2,7 @@ using Cellora.Account;
 using Cellora.Ads;
 using Cellora.Analytics;
 using Cellora.Consent;
+using Cellora.Leaderboard;
 
 namespace Cellora.Settings;
 
@@ -48,6 +49,7 @@ partial class SettingPopupHandler
 
     static async Task<ErrorReason> ProcessDeleteAccount()
     {
+        await BillboardHelper.LeaveFormerRanks(); // what proves them the player's goes as well
         var outcome = TaloranHelper.IsReady ? await TaloranHelper.DeleteUser() : new(false, "taloran not connected");
         if (outcome.IsOk)
         {
