@@ -24,6 +24,30 @@ public class CoverTests : DrawingTest
         Assert.Equal(Green, See(right: -50, up: -75));
     }
 
+    [Theory]
+    [InlineData(Hole.Disc, 100, 150)]
+    [InlineData(Hole.Hexagon, 100, 150)]
+    [InlineData(Hole.Hexagon, 100, 200)]
+    [InlineData(Hole.Hexagon, 300, 100)]
+    public void A_hole_tells_when_it_shows_the_corners(Hole hole, int width, int height)
+    {
+        Screen.Resize(width, height);
+        Scenes.Add(Square(Green)).Scale = 40;
+        var cover = new Cover { Hole = hole };
+        Scenes.Add(new Canvas { cover });
+        while (!cover.ShowsCorners)
+            cover.HoleSize += 10;
+        Assert.Equal(Green, Corner());
+        cover.HoleSize *= 0.97f;
+        Assert.NotEqual(Green, Corner());
+
+        static Color Corner()
+        {
+            using var photo = Photo.Take();
+            return photo[0, 0];
+        }
+    }
+
     [Fact]
     public void A_picture_can_be_the_hole()
     {

@@ -109,6 +109,26 @@ public sealed class LevelPageTests : GameTest
             Assert.Equal("icon_star", Button(1).FindBelow<Icon>()!.Picture); // an amber one is lost on the amber button
     }
 
+    [Theory]
+    [InlineData("ColorB", 26, 25, 0)]
+    [InlineData("Basic2", 5, 5, 5)] // he is in the middle of another package
+    public void A_replay_begins_at_the_first_level_also_for_whoever_comes_back_to_it(string last, int solved, int level, int next)
+    {
+        OpenSample("LevelsAllSolved");
+        Current.record.page = 1;
+        PlayHarness.SetLast(MenuSamples.Progress(last, solved), level);
+        Click("Replay all");
+        Click("OK");
+        Click("Start over");
+        Click("back");
+        StepUntil(static () => PageManager.CurrentPage is PackageSceneHandler && !SceneBridge.IsChanging);
+        Assert.Equal((last, next), (QuickPlay.Next()?.Package.name, QuickPlay.Next()?.Level.num));
+
+        PageManager.ChangeImmediate(LevelSceneHandler.PageName);
+        Pass(0.5f);
+        Assert.Contains("01", Sight.Texts);
+    }
+
     [Fact]
     public void The_way_back_from_a_rotate_package_leads_to_the_others_of_its_kind()
     {

@@ -181,6 +181,30 @@ public sealed class TitleButtonTests : TitleTest
         Assert.Equal((package, next), (Catalogue.currentPackage!.name, Catalogue.currentLevel!.num));
     }
 
+    /// <summary>Two levels of the first package's replay are solved again.</summary>
+    [Theory]
+    [InlineData("Novice", 1, "Novice", 2)] // whoever is at it goes on with it
+    [InlineData("Basic2", 19, "ColorA", 4)]
+    [InlineData("ColorA", 3, "ColorA", 4)]
+    [InlineData("Basic2", 19, "Novice", 2, true)]
+    public void Continue_leads_back_to_a_replay_only_when_nothing_else_is_left(
+        string last, int level, string package, int next, bool isAllSolved = false)
+    {
+        this.StartForTitle();
+        if (isAllSolved)
+            EarnStars(int.MaxValue);
+        MenuSamples.Progress("Novice", 20);
+        MenuSamples.Progress("Basic2", 20);
+        MenuSamples.Progress("ColorA", isAllSolved ? 40 : 4);
+        LevelProgress.MarkForReplay(PlayHarness.Package("Novice"));
+        Array.ForEach(PlayHarness.Package("Novice").levels[..2], static again => again.record.isReplaying = false);
+        PlayHarness.SetLast(PlayHarness.Package(last), level);
+        this.OpenTitle();
+        Click("Continue");
+        StepUntil(static () => SceneBridge.CurrentSceneName() == PlaySceneHandler.PageName);
+        Assert.Equal((package, next), (Catalogue.currentPackage!.name, Catalogue.currentLevel!.num));
+    }
+
     [Theory]
     [InlineData(2, 2)]
     [InlineData(0, 5)] // in another package than the last one

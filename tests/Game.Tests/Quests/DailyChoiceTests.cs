@@ -71,6 +71,21 @@ public sealed class DailyChoiceTests : GameTest
         Assert.Equal((3, levels), (set.Count, set.Distinct().Count()));
     }
 
+    [Theory]
+    [InlineData(60, true)]
+    [InlineData(3, true)]
+    [InlineData(2, false)]
+    public void A_brain_run_repeats_a_puzzle_only_when_there_are_too_few(int levels, bool differ)
+    {
+        foreach (var package in DailyChoice.BrainPackages)
+            package.levels = package.levels[..levels];
+        for (var run = 0; run < 300; run++)
+        {
+            var set = DailyChoice.GetLevelsByStars(400)!;
+            Assert.Equal((3, differ), (set.Count, set.Distinct().Count() == 3));
+        }
+    }
+
     [Fact]
     public void A_puzzle_that_was_left_is_the_next_one_and_comes_only_once()
     {

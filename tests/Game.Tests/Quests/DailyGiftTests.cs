@@ -102,6 +102,20 @@ public sealed class DailyGiftTests : QuestTest
     }
 
     [Fact]
+    public void A_gift_that_was_paid_while_it_waited_offers_no_video_that_would_bring_nothing()
+    {
+        this.StartAds();
+        var gift = DailyReward.Won(Zone.CLEAR_20TIMES);
+        DailyReward.PayOwed();
+        PopupManager.Show(Name, gift);
+        Pass(3);
+        Assert.False(Sight.Shows("x2"));
+        Click("OK");
+        Pass(2);
+        Assert.Equal((null, StartingCoins + 15), (PopupManager.CurrentPopup, Coins));
+    }
+
+    [Fact]
     public void A_game_that_stops_at_any_moment_has_paid_once_after_its_next_start()
     {
         Restart(Disk, null);

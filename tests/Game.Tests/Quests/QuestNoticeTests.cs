@@ -19,6 +19,17 @@ public sealed class QuestNoticeTests : QuestTest
     }
 
     [Fact]
+    public void However_often_the_title_page_finds_an_overlooked_quest_its_notice_comes_once()
+    {
+        UseQuests("move 5", "daliyclear 1");
+        (Catalogue.userdata.record.allMoveCount, Catalogue.userdata.record.dailyClearCount) = (5, 1);
+        TitleQuests.CheckQuest();
+        TitleQuests.CheckQuest();
+        QuestReporter.Move(); // it is no longer overlooked
+        Assert.Equal(2, OverlayQue.OverlayInfos.Count);
+    }
+
+    [Fact]
     public void A_quest_for_completed_quests_that_stayed_open_beyond_its_number_is_closed_at_the_next_visit()
     {
         var quests = UseQuests("move 5", "move 6", "quest 1");

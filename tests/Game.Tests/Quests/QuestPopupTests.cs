@@ -89,6 +89,20 @@ public sealed class QuestPopupTests : QuestTest
         Assert.IsType<QuestPopupHandler>(PopupManager.CurrentPopup);
     }
 
+    /// <summary>While the list was open, the progress of another computer was taken over.</summary>
+    [Fact]
+    public void A_reward_that_was_taken_elsewhere_offers_no_video_that_would_bring_nothing()
+    {
+        var quest = UseQuests("tutorial")[0];
+        QuestReporter.Tutorial();
+        OpenList();
+        quest.record.isRecive = true;
+        Click("Quest 0");
+        Pass(3);
+        Assert.Contains("0 Coins", Sight.Texts);
+        Assert.DoesNotContain("x2", Sight.Texts);
+    }
+
     [Theory]
     [InlineData(false, "Earn|quest", "10")]
     [InlineData(true, "Earn_ad|quest", "20")]

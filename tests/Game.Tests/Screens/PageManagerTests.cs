@@ -60,10 +60,10 @@ public class PageManagerTests : ScreensTest
         Assert.Equal(("", 0), (Stack, cover.HoleSize));
 
         Screen.Resize(2400, 960);
-        Pass(0.45f);
-        Assert.True(cover.ActiveInTree && cover.HoleSize > 2400);
+        Pass(0.3f);
+        Assert.True(cover.ActiveInTree && cover.HoleSize > 2000);
         Pass(0.1f);
-        Assert.True(IsFree && !cover.ActiveInTree);
+        Assert.True(IsFree && !cover.ActiveInTree); // though the hole has not grown to its end
     }
 
     [Fact]

@@ -39,8 +39,17 @@ static class LevelProgress
             Change(package.levels[..1], static record => record.locked = false);
     }
 
-    /// <summary>Stars and crown stay.</summary>
-    public static void MarkForReplay(Package package) => Change(package.levels, static record => record.isReplaying = true);
+    /// <summary>Stars and crown stay. Whoever comes back to the package begins at its first level.</summary>
+    public static void MarkForReplay(Package package)
+    {
+        Change(package.levels, static record => record.isReplaying = true);
+        package.record.page = 0;
+        package.SaveContext();
+        if (!PackageShelves.IsLastPlayed(package))
+            return;
+        DataContainer.Data.options.record.quickLevelIndex = 0;
+        DataContainer.Data.options.SaveContext();
+    }
 
     public static void ClearAll(Package package)
     {

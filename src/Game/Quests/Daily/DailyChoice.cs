@@ -13,6 +13,9 @@ static class DailyChoice
     const int TimeAttackSeed = 4;
     const int DaysOfALeapYear = 366;
 
+    /// <summary>A catalogue with too few levels has no set without a repetition to find.</summary>
+    const int MostDraws = 100;
+
     /// <summary>The brain mode grows with the player's stars.</summary>
     static readonly (int Stars, int[] Sizes, bool Rotates)[] brainTiers =
         [(0, [3, 4], false), (240, [4, 5], false), (320, [5, 6], false), (400, [6], false), (560, [3, 4, 5, 6], true)];
@@ -55,11 +58,16 @@ static class DailyChoice
         return level is null ? null : (package!, level);
     });
 
-    /// <summary>The levels of the brain mode, by chance.</summary>
+    /// <summary>The levels of the brain mode, by chance. They all differ, unless there are too few.</summary>
     public static List<Pick>? GetLevelsByStars(int stars)
     {
         var (_, sizes, rotates) = brainTiers.Last(tier => tier.Stars <= stars);
-        return Set(_ => PopLevel(OneOf(sizes), rotates));
+        List<Pick>? set;
+        var draws = 0;
+        do
+            set = Set(_ => PopLevel(OneOf(sizes), rotates));
+        while (set?.Distinct().Count() < Director.LevelsPerDay && ++draws < MostDraws);
+        return set;
     }
 
     /// <summary>Each start of the game draws others, but whoever closed it in the middle of a puzzle goes on there.</summary>

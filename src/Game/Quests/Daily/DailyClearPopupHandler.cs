@@ -48,7 +48,8 @@ sealed partial class DailyClearPopupHandler : PopupHandler
             IMobileAnalytics.Current.LogEvent("DailyPuzzleClear", [new("zone", clearDailyPuzzleZone)]);
         reward = param as DailyReward ?? DailyReward.Won((Zone)param!);
         message1.Text = Occasion(reward.Zone);
-        rewardBtnObj.Active = reward.IsZoneDailyPuzzle && Device.IsOnline && RewardAd.IsVideoReady;
+        var isOwed = DailyReward.Owed is not null; // one that waited may have been paid meanwhile
+        rewardBtnObj.Active = isOwed && reward.IsZoneDailyPuzzle && Device.IsOnline && RewardAd.IsVideoReady;
         Run(CoSelectAnimation());
     }
 

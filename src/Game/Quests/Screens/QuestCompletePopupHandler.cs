@@ -31,6 +31,7 @@ sealed partial class QuestCompletePopupHandler : PopupHandler
             _ => throw new ArgumentException($"The parameter is \"{One}\" and a quest, or \"{All}\" and their rows."),
         };
         onActionGainReward = false;
+        btnVideo.Active = reward.Coins > 0;
         coinUi ??= CoinBars.CreatePopupCoinUI(frame);
         coinUi?.DeActiveBtn();
         Run(ClearPopupAnimation(reward.Coins));

@@ -34,7 +34,7 @@ sealed class TransitionCover(string name, int order, Hole hole)
 
         var fades = hole == Hole.None || Device.PrefersLessMotion;
         (cover.Hole, cover.Color) = (fades ? Hole.None : hole, Color);
-        Action<float> show = fades ? Fade : Widen;
+        Action<float> show = fades ? Fade : to > from ? WidenWhileSeen : Widen;
         show(from);
         var tween = Tween.Number(from, to, LessMotion.Shorten(seconds), show, fades ? Ease.Linear : ease).Key(this);
         await (IsUnscaled ? tween.Unscaled() : tween);
@@ -42,6 +42,14 @@ sealed class TransitionCover(string name, int order, Hole hole)
     }
 
     void Fade(float openness) => cover.Alpha = 1 - openness;
+
+    /// <summary>Beyond the window it would grow on unseen, and keep the player waiting.</summary>
+    void WidenWhileSeen(float openness)
+    {
+        Widen(openness);
+        if (cover.ShowsCorners)
+            Tweens.Kill(this);
+    }
 
     /// <summary>Measured in every frame: the window may change its size on the way.</summary>
     void Widen(float openness) => cover.HoleSize = openness * (hole == Hole.Disc ? cover.Size.Length() : cover.OpenSize);

@@ -7,14 +7,16 @@ static class QuickPlay
 {
     /// <summary>
     /// The level begun last, as long as it waits to be solved or was left in its middle; else the next open one, first in that
-    /// package, then in the others. Null before the first level, and for whoever has solved them all.
+    /// package, then in the others, and last in those that are only replayed. Null before the first level, and for whoever has
+    /// solved them all.
     /// </summary>
     public static (Package Package, Level Level)? Next()
     {
         var options = DataContainer.Data.options.record;
         if (string.IsNullOrEmpty(options.quickPackageName))
             return null;
-        foreach (var package in PackageShelves.Released.Where(PackageShelves.MayEnter).OrderByDescending(PackageShelves.IsLastPlayed))
+        foreach (var package in PackageShelves.Released.Where(PackageShelves.MayEnter)
+            .OrderByDescending(PackageShelves.IsLastPlayed).ThenBy(LevelProgress.IsReplaying))
         {
             var level = PackageShelves.IsLastPlayed(package)
                 ? Unfinished(package, options.quickLevelIndex) ?? LevelProgress.NextToPlay(package, options.quickLevelIndex)
