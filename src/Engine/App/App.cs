@@ -1,3 +1,5 @@
+using System.ComponentModel;
+
 namespace Cellora.Engine;
 
 /// <summary>The running game: its start, its frames, its pauses and its end.</summary>
@@ -16,6 +18,9 @@ public static class App
 
     /// <summary>The system is running short of memory. Few desktops ever say so.</summary>
     public static OrderedEvent<MemoryUse> LowMemory { get; } = new("Memory listener");
+
+    /// <summary>The player closes the window. Whoever would lose work cancels that, asks, and calls <see cref="Quit"/>.</summary>
+    public static OrderedEvent<CancelEventArgs> Closing { get; } = new("Close listener");
 
     /// <summary>The game is about to end: told before the pause that goes with it.</summary>
     public static OrderedEvent<int> QuitRequested { get; } = new("Quit request listener");
@@ -76,6 +81,15 @@ public static class App
         Routines.StepEndOfFrame();
         Frames.RunEndOfFrame();
         Scenes.Sweep();
+    }
+
+    /// <summary>What the window calls when the player closes it; tests do the same.</summary>
+    public static void Close()
+    {
+        var closing = new CancelEventArgs();
+        Closing.Raise(closing);
+        if (!closing.Cancel)
+            Quit();
     }
 
     /// <summary>Asks the game to end; the code after the call still runs, and so does the rest of the frame.</summary>
@@ -142,6 +156,7 @@ public static class App
         Focused.Clear();
         LowMemory.Clear();
         Window.FrameRate = 0;
+        Closing.Clear();
         QuitRequested.Clear();
         Quitting.Clear();
         (IsPaused, IsFocused, IsRunning, ExitCode, lastStir) = (false, true, false, 0, 0);

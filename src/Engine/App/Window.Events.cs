@@ -44,7 +44,7 @@ unsafe partial class Window
         switch (item.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
-                App.Quit();
+                App.Close();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                 App.SetPaused(true);

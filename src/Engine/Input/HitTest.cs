@@ -15,6 +15,16 @@ static class HitTest
         return found;
     }
 
+    /// <summary>Whether anything that lies above all that this camera shows would get a press there.</summary>
+    public static bool IsCovered(Camera camera, Vector2 point)
+    {
+        list.Fill();
+        var above = list.Passes.SkipWhile(pass => pass.Camera != camera).Skip(1);
+        var isCovered = above.Any(pass => Top(point, pass, isSeen: false) is not null);
+        list.Clear();
+        return isCovered;
+    }
+
     /// <summary>
     /// Hands over each serious button that has nothing before the middle of its visible part. A lock without a curtain counts as
     /// nothing: the player goes on seeing the button.

@@ -17,5 +17,8 @@ public static class Ray
         return hits;
     }
 
+    /// <summary>Whether a part of the interface lies above the camera's whole picture there and takes the press for itself.</summary>
+    public static bool IsCovered(Camera camera, Vector2 screenPoint) => HitTest.IsCovered(camera, screenPoint);
+
     public static RayHit? First(Camera camera, Vector2 screenPoint) => Hits(camera, screenPoint) is [var first, ..] ? first : null;
 }

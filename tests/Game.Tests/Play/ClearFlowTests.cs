@@ -1,6 +1,7 @@
 using Cellora.Flow;
 using Cellora.Play;
 using Cellora.Quests;
+using Cellora.Store;
 
 namespace Cellora.Game.Tests;
 
@@ -73,6 +74,30 @@ public sealed class ClearFlowTests : PlayTest
         Pass(0.6f);
         Click(next);
         Assert.Equal(75, Coins);
+    }
+
+    [Fact]
+    public void The_card_leaves_the_board_free_while_the_window_changes_and_when_the_banner_goes_for_good()
+    {
+        Screen.Resize(900, 1400);
+        this.LoadVideo();
+        this.OpenLevel("Basic7", 11);
+        ClearUntil("ClearPopup");
+        var card = Scenes.FindAll<Panel>().Last();
+        foreach (var (width, height) in ((int, int)[])[(430, 860), (1400, 900), (640, 1280), (640, 960)])
+        {
+            Screen.Resize(width, height);
+            AssertFree();
+        }
+        IAPHelper.IsRich = true;
+        AssertFree();
+
+        void AssertFree()
+        {
+            Step();
+            var lowest = Board.viewCamera!.WorldToScreen(Board.BoardBounds().Min).Y;
+            Assert.InRange(card.ToScreen(card.Rect.Max).Y, lowest - 50, lowest);
+        }
     }
 
     [Fact]

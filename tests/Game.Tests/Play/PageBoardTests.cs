@@ -28,6 +28,21 @@ public sealed class PageBoardTests : PlayTest
         Assert.Equal(laid, (block.place, Board.MoveCount, Board.RestCount()));
     }
 
+    [Fact]
+    public void What_lies_above_the_board_keeps_the_hand_off_the_block_beneath()
+    {
+        this.Lay(this.OpenLevel().Board, 0);
+        Pass(0.5f);
+        var notice = new Element { Anchor = Anchor.Fill, CatchesPointer = true };
+        Scenes.Keep(new Canvas { notice });
+        this.WasteMove(Board);
+        Assert.True(Board.boxRootWidgets[0].isSet);
+
+        notice.CatchesPointer = false; // like a message that only tells something
+        this.WasteMove(Board);
+        Assert.False(Board.boxRootWidgets[0].isSet);
+    }
+
     /// <param name="width">Of the window.</param>
     /// <param name="height">Of the window.</param>
     /// <param name="package">None for the tutorial.</param>

@@ -47,6 +47,29 @@ public class TimeAttackTests : PlayTest
     }
 
     [Fact]
+    public void A_notice_leaves_clock_and_board_free_also_when_the_window_changes()
+    {
+        Screen.Resize(1400, 900);
+        this.OpenTimeAttack();
+        QuestNotice.Unlocked("Meadow");
+        OverlayQue.Process();
+        Pass(1);
+        var notice = Scenes.FindAll<ListRow>().Find(static row => row.Name == "unlock notice")!;
+        var clock = Scenes.Find<ClockGauge>()!;
+        foreach (var (width, height) in ((int, int)[])[(1400, 900), (640, 960), (1920, 1080)])
+        {
+            Screen.Resize(width, height);
+            Step();
+            var (covered, cells, cam) = (OnScreen(notice), Board.BoardBounds(), Board.viewCamera!);
+            Assert.False(covered.Overlaps(OnScreen(clock)));
+            Assert.False(covered.Overlaps(Rect.Between(cam.WorldToScreen(cells.Min), cam.WorldToScreen(cells.Max))));
+        }
+
+        static Rect OnScreen(Element element) =>
+            Rect.Between(element.ToScreen(element.Rect.Min), element.ToScreen(element.Rect.Max));
+    }
+
+    [Fact]
     public void One_clock_serves_three_puzzles_and_stops_at_the_reward()
     {
         this.OpenTimeAttack();

@@ -70,6 +70,20 @@ public sealed class BatchRunTests : EditorTest
     }
 
     [Fact]
+    public void A_run_asks_before_it_costs_a_drawing_that_no_package_has()
+    {
+        Click(Editor.editDrawCtrl.ScreenPlaceOf(new(0, 0)));
+        Start("Sky,1,18,5,0,False,3,5");
+        Answer("The drawing is in no package yet", "Keep");
+        Assert.Equal((1, false), (Editor.editDrawCtrl.editInfo.Count, Editor.IsBusy));
+
+        Click("Create package");
+        Answer("The drawing is in no package yet", "Create");
+        Work();
+        Assert.Single(PackageFiles.Read("Sky"));
+    }
+
+    [Fact]
     public void A_stop_between_two_levels_is_not_lost()
     {
         Start("Sky,1-3,18,5,0,False,3,5");

@@ -56,11 +56,34 @@ public sealed class LevelEditorTests : EditorTest
         Paint("0,0", (0, 0), (0, 1));
         Click("back");
         Answer("The drawing is in no package yet", "Keep");
-        Assert.Equal(2, Editor.editDrawCtrl.editInfo.Count);
+        App.Close();
+        App.Close();
+        Answer("The drawing is in no package yet", "Keep");
+        Assert.Equal((2, false, true), (Editor.editDrawCtrl.editInfo.Count, Alerts.IsOpen, App.IsRunning));
+        App.Close();
+        Answer("The drawing is in no package yet", "Quit");
+        Assert.False(App.IsRunning);
 
         Click("Add");
         Click("back");
         StepUntil(() => !IsAlive(Editor));
+    }
+
+    [Theory]
+    [InlineData("Edit")]
+    [InlineData("Reform")]
+    public void Another_shape_takes_the_place_of_an_unsaved_drawing_only_after_a_question(string command)
+    {
+        Editor.conditions.SetPackName("Basic2");
+        Paint("0,0", (0, 0), (0, 1));
+        Click(command);
+        Answer("The drawing is in no package yet", "Keep");
+        Assert.Equal((2, null), (Editor.editDrawCtrl.editInfo.Count, Editor.level));
+
+        Click(command);
+        Answer("The drawing is in no package yet", command);
+        Assert.Equal(Editor.level!.level.Sum(static block => block.Length), Editor.editDrawCtrl.editInfo.Count);
+        Assert.False(Editor.editDrawCtrl.IsUnsaved); // so the next time nobody is asked
     }
 
     [Fact]

@@ -33,6 +33,8 @@ sealed partial class ClearPopupHandler : PraisePopupHandler
 
     protected override void OnEnabled()
     {
+        SubscribeUntilDisabled(
+            () => BlockBannerAnchor.OnBannerChanged += PlaceCard, () => BlockBannerAnchor.OnBannerChanged -= PlaceCard);
         SubscribeUntilDisabled(Screen.Resized, _ => PlaceCard());
         PlaceCard();
     }

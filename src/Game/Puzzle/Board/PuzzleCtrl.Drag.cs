@@ -42,6 +42,13 @@ partial class PuzzleCtrl
     /// <summary>A hand on a mouse shakes so many pixels while it clicks, and in a small window no less.</summary>
     static float ClickRange => Math.Max(Screen.Height * 12 / 1920f, 8 * Screen.Density);
 
+    /// <summary>A notice above the board keeps the player's press. The automatic player goes on behind the testers' panel.</summary>
+    void OnPress(Vector3 mousePosition)
+    {
+        if (!Ray.IsCovered(viewCamera!, mousePosition.AsVector2()))
+            OnMouseDown(mousePosition);
+    }
+
     [NonTryCatchable]
     public void OnMouseDown(Vector3 mousePosition)
     {

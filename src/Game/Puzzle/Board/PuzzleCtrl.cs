@@ -111,7 +111,7 @@ sealed partial class PuzzleCtrl : Component
     protected override void OnEnabled()
     {
         InputManagerWithStylusPen.Ensure();
-        InputManagerWithStylusPen.onMouseDown += OnMouseDown;
+        InputManagerWithStylusPen.onMouseDown += OnPress;
         InputManagerWithStylusPen.onMouseDrag += OnMouseDrag;
         InputManagerWithStylusPen.onMouseUp += OnMouseUp;
         InputManagerWithStylusPen.onMouseCancel += CancelDrag;
@@ -119,7 +119,7 @@ sealed partial class PuzzleCtrl : Component
 
     protected override void OnDisabled()
     {
-        InputManagerWithStylusPen.onMouseDown -= OnMouseDown;
+        InputManagerWithStylusPen.onMouseDown -= OnPress;
         InputManagerWithStylusPen.onMouseDrag -= OnMouseDrag;
         InputManagerWithStylusPen.onMouseUp -= OnMouseUp;
         InputManagerWithStylusPen.onMouseCancel -= CancelDrag;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cellora.Play;
 
 namespace Cellora.Quests;
 
@@ -6,6 +7,13 @@ partial class QuestNoticeOverlayHandler
 {
     // A panel leaves the back button free: whoever aims at that must not land in the quest list.
     const float PanelX = 50;
+
+    /// <summary>For the longest message.</summary>
+    const float LeastWidth = 352;
+
+    /// <summary>On both sides of a panel that stands beside the board.</summary>
+    const float SideGap = 8;
+
     static readonly Vector2 panelSize = new(492, 108);
 
     ListRow questBg = null!;
@@ -41,6 +49,15 @@ partial class QuestNoticeOverlayHandler
             },
         }),
     };
+
+    /// <summary>In a wide window the board and its clock reach up to the edge, so a panel keeps to their right.</summary>
+    void PlacePanels()
+    {
+        var (isWide, side) = (TableLayout.OfScreen().IsWide, Screen.Units.X / 2 - SideGap);
+        var width = isWide ? Math.Clamp(side - SideGap - TableLayout.TrayWidth / 2, LeastWidth, panelSize.X) : panelSize.X;
+        foreach (var panel in (Element[])[questBg, unLockBg])
+            (panel.Width, panel.X) = (width, isWide ? side - width / 2 : PanelX);
+    }
 
     static Column Lines(Label title, Label message) =>
         new() { Grows = true, Spacing = 4, ChildWidth = ChildSize.Fill, With = { title, message } };

@@ -15,6 +15,12 @@ sealed partial class QuestNoticeOverlayHandler : OverlayHandler
     /// <summary>The list is asked for, and the hexagon has not closed yet.</summary>
     bool isOpenedQuestPopup;
 
+    protected override void OnEnabled()
+    {
+        SubscribeUntilDisabled(Screen.Resized, _ => PlacePanels());
+        PlacePanels();
+    }
+
     public override void OnWillEnter(object? param)
     {
         questBg.Active = unLockBg.Active = false;

@@ -69,13 +69,13 @@ sealed partial class EditLevelConditions(EditSceneHandler scene)
     public void OnClickEditLevel()
     {
         (Batch.editPack, Batch.editLevel) = (packageName, levelIndex - 1);
-        Batch.OnClickEditLevel();
+        Batch.OnClickEditLevel().Forget();
     }
 
     public void OnClickReformLevel()
     {
         (Batch.editPack, Batch.editLevel) = (packageName, levelIndex - 1);
-        Batch.OnClickReformLevel();
+        Batch.OnClickReformLevel().Forget();
     }
 
     /// <summary>Replaces the current level by one that is generated on the painted board, which comes into view for that.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.ComponentModel;
 using Cellora.Flow;
 using Cellora.Shop;
 
@@ -53,7 +54,11 @@ sealed partial class EditSceneHandler : ScreenHandler, IGameScene
     [NonTryCatchable]
     public bool IsBusy => !isDone || packageGenerator.IsRunning || job is { IsDone: false };
 
-    protected override void OnCreated() => Subscribe(Screen.Resized, _ => ApplyBannerLayout());
+    protected override void OnCreated()
+    {
+        Subscribe(Screen.Resized, _ => ApplyBannerLayout());
+        Subscribe(App.Closing, OnClosing);
+    }
 
     protected override void OnEnabled() => SubscribeUntilDisabled(
         () => BlockBannerAnchor.OnBannerChanged += ApplyBannerLayout,
@@ -111,8 +116,24 @@ sealed partial class EditSceneHandler : ScreenHandler, IGameScene
     /// <summary>The editor ends with its scene, and the drawing with it.</summary>
     async Task StartGame()
     {
-        if (!editDrawCtrl.IsUnsaved || await Agrees("The drawing is in no package yet and will be lost.", "Leave"))
+        if (await MayLoseDrawing("Leave"))
             Scenes.Load(nameof(EmptyScene));
+    }
+
+    /// <summary>Whoever closes the window once more while they are asked is not asked twice.</summary>
+    void OnClosing(CancelEventArgs closing)
+    {
+        if (!editDrawCtrl.IsUnsaved)
+            return;
+        closing.Cancel = true;
+        if (!Alerts.IsOpen)
+            EndGame().Forget();
+    }
+
+    async Task EndGame()
+    {
+        if (await MayLoseDrawing("Quit"))
+            App.Quit();
     }
 
     [NonTryCatchable]

@@ -19,13 +19,13 @@ sealed partial class PackageGenerator
     }
 
     [Guarded]
-    public void OnClickEditLevel() => ShowEditLevel();
+    public Task OnClickEditLevel() => ShowEditLevel("Edit");
 
     /// <summary>Cuts the board of a level anew, as the panel says.</summary>
     [Guarded]
-    public void OnClickReformLevel()
+    public async Task OnClickReformLevel()
     {
-        if (ShowEditLevel() is not { } board)
+        if (await ShowEditLevel("Reform") is not { } board)
             return;
         var (panel, number) = (Editor.conditions, editLevel + 1);
         condition.ResetCondition();
@@ -36,7 +36,7 @@ sealed partial class PackageGenerator
         if (!CheckCapacity($"Package {editPack}, level {number}"))
             return;
         SetConditions(number);
-        ReplaceLevel(board, editLevel).Forget();
+        await ReplaceLevel(board, editLevel);
     }
 
     /// <summary>The old level of the panel's package stays until the new one takes its place.</summary>
@@ -67,11 +67,11 @@ sealed partial class PackageGenerator
         }
     }
 
-    int[][]? ShowEditLevel()
+    async Task<int[][]?> ShowEditLevel(string command)
     {
         int[][] board = [];
-        if (!Editor.LoadPackage(editPack) || !Editor.Select(editLevel + 1)
-            || !PackageReader.SetBoardInfo($"packages.{editPack}.levels.{editLevel}", ref board))
+        if (!Editor.LoadPackage(editPack) || !Editor.Has(editLevel + 1) || !await Editor.MayLoseDrawing(command)
+            || !Editor.Select(editLevel + 1) || !PackageReader.SetBoardInfo($"packages.{editPack}.levels.{editLevel}", ref board))
             return null;
         ShowBoard(board);
         KeepKind(Editor.level!, Editor.conditions);

@@ -58,7 +58,7 @@ sealed partial class PackageGenerator
     [Guarded]
     async Task CreatePackages()
     {
-        if (!CanStart() || !await MayReplace())
+        if (!CanStart() || !await MayReplace() || !await Editor.MayLoseDrawing("Create"))
             return;
         (IsRunning, customPack, stopGenerate) = (true, "", false);
         try

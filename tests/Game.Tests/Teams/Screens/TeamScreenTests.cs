@@ -133,6 +133,30 @@ public sealed class TeamScreenTests : GameTest
     }
 
     [Fact]
+    public void The_newest_line_stays_in_sight_while_the_window_changes_and_whoever_reads_old_ones_stays_there()
+    {
+        Screen.Resize(640, 1280);
+        this.ScriptOwnTeam().OpenTeams();
+        foreach (var count in (int[])[6, 40]) // a few all fit into the tall window, and with many the list is still on its way
+        {
+            this.ShowChat([.. Enumerable.Range(0, count).Select(static i => (ChatType.Normal, "Fizzlewick", $"line {i}"))]);
+            AssertSeen($"line {count - 1}", 960, 700, 1280);
+        }
+        Wheel(Screen.Size / 2, 100);
+        AssertSeen("line 0", 700, 960, 1280);
+
+        void AssertSeen(string line, params int[] heights)
+        {
+            foreach (var height in heights)
+            {
+                Screen.Resize(640, height);
+                Step();
+                Assert.Contains(line, Sight.Texts);
+            }
+        }
+    }
+
+    [Fact]
     public void A_member_cannot_join_a_second_team()
     {
         this.ScriptOwnTeam().OpenTeams().ScriptTeams(); // from now on the server shows another team

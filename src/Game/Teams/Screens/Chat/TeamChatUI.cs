@@ -16,6 +16,9 @@ sealed partial class TeamChatUI : TeamUIBase
     List<ChatMessage> chatMsgs = [];
     string? lastNotice;
 
+    /// <summary>The height of the list, and whether all of its newest line was in sight.</summary>
+    (float Height, bool ShowsNewest) seen;
+
     /// <summary>
     /// In the order in which they came: times mislead when the server's clock was put back. Only those who may answer a request
     /// to join see it.
@@ -30,6 +33,7 @@ sealed partial class TeamChatUI : TeamUIBase
         tableView.OnGetCellItemSize += index => SizeOf(chatMsgs[index]);
         tableView.OnGetCellItem += index => CellFor(chatMsgs[index]);
         tableView.OnReleaseCellItem += Release;
+        tableView.Scrolled += FollowWindow;
         chatInputField.Changed += OnChatTyping;
     }
 
@@ -94,6 +98,18 @@ sealed partial class TeamChatUI : TeamUIBase
         tableView.RefreshAll();
         if (chatMsgs.Count != oldCount)
             tableView.FocusItem(chatMsgs.Count - 1, 1, oldCount == 0 ? 0 : ScrollSeconds);
+    }
+
+    /// <summary>
+    /// In a lower window the newest line stays in sight if it was, or was on its way there. Whoever reads old ones stays where they
+    /// read.
+    /// </summary>
+    void FollowWindow()
+    {
+        var (before, height) = (seen, tableView.Height);
+        seen = (height, tableView.Content!.Height - tableView.Content.Y - height <= tableView.ContentBottomPadding);
+        if (height != before.Height && (before.ShowsNewest || Tweens.IsRunning(tableView.Content)))
+            tableView.FocusItem(chatMsgs.Count - 1, 1, 0);
     }
 
     static List<ChatMessage> DisplayableChats() =>
