@@ -111,12 +111,7 @@ public static class PointerEvents
                 break;
             case InputKind.Press when item.Key == Key.Mouse0:
                 Move(item);
-                TextField.Current?.LeaveFor(pointer.Target);
-                pointer.PressPosition = item.Point;
-                pointer.Held = item.Held;
-                Select(Handler<IPointerDown>(pointer.Target) is Control { Interactable: true } control ? control : null);
-                press = new(pointer);
-                press.Begin();
+                Press(item);
                 break;
             case InputKind.Release when item.Key == Key.Mouse0:
                 Move(item);
@@ -142,6 +137,19 @@ public static class PointerEvents
                 Page(item.Key);
                 break;
         }
+    }
+
+    static void Press(InputEvent item)
+    {
+        (pointer.PressPosition, pointer.Held) = (item.Point, item.Held);
+        var isSlip = SlipGuard.IsSlip(pointer.Target, item.Point);
+        if (!isSlip)
+        {
+            TextField.Current?.LeaveFor(pointer.Target);
+            Select(Handler<IPointerDown>(pointer.Target) is Control { Interactable: true } control ? control : null);
+        }
+        press = new(pointer, isSlip);
+        press.Begin();
     }
 
     static void Move(InputEvent item)

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Cellora.Engine;
 
 /// <summary>One press, from down to up. Who gets what is settled at the start, so a thing that vanishes passes nothing on.</summary>
-sealed class PointerPress(PointerEvent pointer)
+/// <param name="isSlip">It may only become a drag.</param>
+sealed class PointerPress(PointerEvent pointer, bool isSlip)
 {
     /// <summary>In canvas units: a finger that wants to click is never quite still.</summary>
     public const float DragDistance = 10;
@@ -11,12 +12,12 @@ sealed class PointerPress(PointerEvent pointer)
     readonly Element? target = pointer.Target;
     readonly SceneObject? clicked = PointerEvents.Handler<IPointerClick>(pointer.Target);
     readonly SceneObject? dragged = PointerEvents.Handler<IDragHandler>(pointer.Target);
-    readonly SceneObject? pressed = SlipGuard.IsSlip(pointer.Target)
+    readonly SceneObject? pressed = isSlip
         ? null
         : PointerEvents.Handler<IPointerDown>(pointer.Target) ?? PointerEvents.Handler<IPointerClick>(pointer.Target);
     bool isDown = true;
     bool isDrag;
-    bool mayClick = !SlipGuard.IsSlip(pointer.Target);
+    bool mayClick = !isSlip;
 
     public void Begin()
     {
@@ -48,7 +49,10 @@ sealed class PointerPress(PointerEvent pointer)
         Up();
         if (mayClick && !isDrag && IsAlive(target) && target.ActiveInTree
             && PointerEvents.Handler<IPointerClick>(pointer.Target) == clicked)
+        {
+            SlipGuard.Remember(clicked, pointer.Position);
             PointerEvents.Send<IPointerClick>(clicked, handler => handler.OnPointerClick(pointer));
+        }
         EndDrag();
     }
 

@@ -1,8 +1,10 @@
+using System.Numerics;
+
 namespace Cellora.Engine;
 
 /// <summary>
-/// Keeps slips from serious buttons. The second half of a double click falls on whatever the first has uncovered, and a popup may
-/// open under a finger that is already on its way.
+/// Keeps slips from the interface. Many people click everything twice, and the second half falls on whatever the first has opened or
+/// uncovered. And what costs something may come up under a finger that is already on its way.
 /// </summary>
 static class SlipGuard
 {
@@ -10,8 +12,9 @@ static class SlipGuard
     const float Slip = 0.5f;
 
     static int look;
+    static (int Control, Vector2 Place, double Time)? lastClick; // no reference: it would keep a closed screen
 
-    static SlipGuard() => App.Resetting += () => look = 0;
+    static SlipGuard() => App.Resetting += () => (look, lastClick) = (0, null);
 
     /// <summary>Once a frame, when everything has found its place. While nothing stirs, nothing is uncovered.</summary>
     public static void Watch()
@@ -23,10 +26,27 @@ static class SlipGuard
             (look, button.InReach.Look == look - 1 ? button.InReach.Since : Clock.UnscaledTime));
     }
 
-    /// <summary>
-    /// Whether a press there is one. The time of the last frame counts: a press during a slow one was aimed at what that had shown.
-    /// </summary>
-    public static bool IsSlip(SceneObject? target) =>
-        PointerEvents.Handler<IPointerClick>(target) is Button { IsSerious: true, InReach: var seen }
-        && (seen.Look != look || Clock.UnscaledTime - Clock.UnscaledDelta - seen.Since < Slip);
+    /// <summary>A click on something that is off does nothing, so it opens nothing.</summary>
+    public static void Remember(SceneObject? clicked, Vector2 place)
+    {
+        if (clicked is not (null or Control { Interactable: false }))
+            lastClick = (clicked.Id, place, Clock.UnscaledTime);
+    }
+
+    /// <summary>Whether a press there is one.</summary>
+    public static bool IsSlip(SceneObject? target, Vector2 place)
+    {
+        var control = PointerEvents.Handler<IPointerClick>(target);
+        return IsSecondHalf(control, place)
+            || control is Button { IsSerious: true, InReach: var seen } && (seen.Look != look || IsFresh(seen.Since));
+    }
+
+    /// <summary>The control that was clicked takes the next click too, as arrows must, unless it is serious.</summary>
+    static bool IsSecondHalf(SceneObject? control, Vector2 place) =>
+        lastClick is var (clicked, where, time) && IsFresh(time) && (control?.Id == clicked
+            ? control is Button { IsSerious: true }
+            : Vector2.Distance(place, where) < PointerPress.DragDistance * Screen.Scale);
+
+    /// <summary>The time of the last frame counts: a press during a slow one was aimed at what that had shown.</summary>
+    static bool IsFresh(double since) => Clock.UnscaledTime - Clock.UnscaledDelta - since < Slip;
 }

@@ -55,7 +55,7 @@ public class ButtonTests : EngineTest
     }
 
     [Fact]
-    public void A_serious_button_takes_no_press_right_after_it_has_appeared_or_been_uncovered()
+    public void A_serious_button_takes_no_press_right_after_it_has_appeared_or_been_uncovered_or_clicked()
     {
         var frame = new Element { Size = new(200, 200), Clips = true };
         var button = new Button { Size = new(100, 300), Y = 120, IsSerious = true, Clicked = () => log.Add("paid") };
@@ -66,7 +66,8 @@ public class ButtonTests : EngineTest
 
         ClickAfter(0.3f, "");
         ClickAfter(0.3f, "paid");
-        ClickAfter(0, "paid");
+        ClickAfter(0.3f, "");
+        ClickAfter(0.2f, "paid");
         cover.Active = true;
         ClickAfter(2, "cover");
         cover.Active = false;

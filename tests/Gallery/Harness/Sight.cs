@@ -23,7 +23,7 @@ public static class Sight
     /// </summary>
     /// <param name="index">Which one, where several can be reached: counted from the top, then from the left.</param>
     public static Vector2? Reach(string target, int index = 0) => Find(target)
-        .Where(static seen => CoverOf(seen) is null && !SlipGuard.IsSlip(seen.Element))
+        .Where(static seen => CoverOf(seen) is null && !SlipGuard.IsSlip(seen.Element, seen.Area.Center))
         .Select(static seen => (Vector2?)seen.Area.Center)
         .DistinctBy(static point => (MathF.Round(point!.Value.X), MathF.Round(point.Value.Y)))
         .OrderBy(static point => (-MathF.Round(point!.Value.Y), point.Value.X))

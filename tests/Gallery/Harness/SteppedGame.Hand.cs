@@ -16,7 +16,7 @@ partial class SteppedGame
     /// <summary>Clicks where the element is, whatever lies over it; for one that has just appeared he waits.</summary>
     public void Click(Element element)
     {
-        TryStepUntil(() => !SlipGuard.IsSlip(element), LongestAim);
+        TryStepUntil(() => !SlipGuard.IsSlip(element, Sight.PointOf(element)), LongestAim);
         Click(Sight.PointOf(element));
     }
 

@@ -33,6 +33,18 @@ public class PrivacyPolicyNoticeTests : GameTest
         Assert.Equal((R7NConstants.Success, 1), (Finish(notice), Preferences.GetInt(Accepted)));
     }
 
+    [Theory]
+    [InlineData("PolicyUpdate", "Got it!")]
+    [InlineData("AccountSessionExpired", "Quit game")]
+    public void A_notice_that_comes_unasked_takes_no_click_that_was_on_its_way(string notice, string button)
+    {
+        StartSetups();
+        Samples.Show(notice, this);
+        Step();
+        Click(Sight.PointOf(button));
+        Assert.True(Sight.Shows(button));
+    }
+
     [Fact]
     public void Somebody_else_s_popup_does_not_hold_the_start()
     {

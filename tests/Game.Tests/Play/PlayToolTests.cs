@@ -59,7 +59,10 @@ public sealed class PlayToolTests : PlayTest
         Pass(1);
 
         for (var click = 0; click < 3; click++)
+        {
             Click(place);
+            Pass(0.5f);
+        }
         Assert.Equal((100 - 20 - 15, false), (Coins, Tool("remover").Interactable));
         Assert.Equal(place, Sight.PointOf("remover"));
 

@@ -4,8 +4,8 @@ namespace Cellora.Engine;
 public class Button(string name = "") : Control(name), IPointerClick
 {
     /// <summary>
-    /// Its click costs something or can't be undone. So it takes no press in the first half second after it has appeared or been
-    /// uncovered: that one was meant for what lay there before.
+    /// Its click costs something or can't be undone. So it takes no press in the half second after it has appeared or been uncovered,
+    /// which was meant for what lay there before, nor in the one after its own click.
     /// </summary>
     public bool IsSerious { get; set; }
 

@@ -56,7 +56,10 @@ partial class PrivacyPolicyPopup
                 (bodyText1 = Paragraph(Fonts.Body, Palette.Umber)), Gap(bodyText1, 20),
                 (bodyText2 = Paragraph(Fonts.Body, Palette.Umber)), Gap(bodyText2, 28),
                 (divider = new Plate(Palette.Sand) { Size = new(Inner, 2) }), Gap(divider, 28),
-                (acceptButton = new HexButton(ButtonLook.Amber, "Got it!") { Width = Inner, Clicked = OnClickAccept }),
+                (acceptButton = new HexButton(ButtonLook.Amber, "Got it!")
+                {
+                    Width = Inner, IsSerious = true, Clicked = OnClickAccept,
+                }),
                 Gap(acceptButton, 24),
                 (policyButton = new HexButton(ButtonLook.Quiet, "View Privacy Policy")
                 {

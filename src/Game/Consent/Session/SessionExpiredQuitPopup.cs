@@ -10,7 +10,7 @@ sealed class SessionExpiredQuitPopup : Component
     {
         var frame = DialogueWindows.Notice("Session expired", "icon_clock",
             "You were logged out.\nStart the game again to go on.",
-            new(ButtonLook.Amber, "Quit game") { Clicked = OnClickOkButton });
+            new(ButtonLook.Amber, "Quit game") { IsSerious = true, Clicked = OnClickOkButton });
         frame.Add(this);
         return frame;
     }

@@ -98,7 +98,10 @@ partial class IntroSceneHandler
         {
             new MenuButton("Support", "icon_mail", LinkWidth) { Clicked = OnClickMail },
             new MenuButton("Rate", "icon_star", LinkWidth) { Clicked = OnClickReview },
-            new MenuButton("More", "icon_games", LinkWidth) { Clicked = OnClickMoreGame, Active = MoreGamesAddress != "" },
+            new MenuButton("More", "icon_games", LinkWidth)
+            {
+                IsSerious = true, Clicked = OnClickMoreGame, Active = MoreGamesAddress != "",
+            },
             new MenuButton("Versus", "icon_globe", LinkWidth) { Clicked = OnClickMultiPlay, Active = false },
         },
     };
