@@ -7,12 +7,13 @@ fail() { echo "$*" >&2; exit 1; }
 
 command -v dotnet >/dev/null || fail "Please install the .NET SDK 10 first: https://dotnet.microsoft.com/download"
 
-# Those of these Debian packages that are not installed; none on other systems.
+# Those of these Debian packages that are not installed; none on other systems. A 32-bit one, as Steam brings it, is another package.
 missing() {
     command -v dpkg-query >/dev/null || return 0
-    local package
+    local package ours
+    ours="installed ($(dpkg --print-architecture)|all)"
     for package; do
-        [ "$(dpkg-query -W -f '${db:Status-Abbrev}' "$package" 2>/dev/null)" = "ii " ] || printf '%s ' "$package"
+        grep -qxE "$ours" < <(dpkg-query -W -f '${db:Status-Status} ${Architecture}\n' "$package" 2>/dev/null) || printf '%s ' "$package"
     done
 }
 

@@ -1,5 +1,6 @@
 // Plays the real game in its real window with the real mouse. Without a name it lists the journeys.
-//   NAME... [--watch]     on a virtual screen, or with --watch on this one; pictures are left in artifacts/journeys/NAME
+//   NAME... [--watch]     on a virtual screen, or with --watch on this one; pictures are left in artifacts/journeys/NAME, and
+//                         a failed game's crash reports
 //   --all                 a few side by side, or with --watch one after the other
 // Luck is the same every time. CELLORA_SEED=NUMBER gives another.
 using System.Diagnostics;

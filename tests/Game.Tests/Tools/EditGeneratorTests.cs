@@ -64,6 +64,8 @@ public sealed class EditGeneratorTests : PackageFolderTest
             packageName = "Sky", blockCount = 1, isCustomBoard = true, customBoard = EditBoard.Create(2, 2, EditBoard.Free),
         };
 
+        Assert.Equal([false], Run(generator, levels: 2));
+        Assert.Contains("only 1 of 2", generator.Failure);
         Assert.Equal([true], Run(generator, levels: 1));
         Assert.Equal([false], Run(generator, levels: 1));
         Assert.Contains("exist already", generator.Failure);

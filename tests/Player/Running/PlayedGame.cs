@@ -5,7 +5,8 @@ namespace Cellora.Playing;
 /// <summary>The game as it is, with somebody who plays one leg of a journey in it.</summary>
 sealed class PlayedGame(CelloraGame game, Journey journey) : Setup
 {
-    bool held;
+    /// <summary>Unknown as long as the script runs.</summary>
+    bool? held;
 
     public override string Name => game.Name;
 
@@ -43,7 +44,9 @@ sealed class PlayedGame(CelloraGame game, Journey journey) : Setup
         var complaints = journey.FailureRecord.Complaints;
         foreach (var complaint in complaints)
             Console.Error.WriteLine(complaint);
-        return code == 0 && (held || journey.IsQuitting) && complaints.Count == 0 ? 0 : 1;
+        if (held is null && !journey.IsQuitting)
+            Console.Error.WriteLine("The game has ended in the middle of the journey.");
+        return code == 0 && (held ?? journey.IsQuitting) && complaints.Count == 0 ? 0 : 1;
     }
 
     async Task Play()

@@ -33,10 +33,20 @@ static class Trip
         for (var leg = first; leg is not null; leg = Leg.TakeNext())
         {
             using var game = leg.Start(VirtualScreen.VariablesFor(screen));
-            if (!await Holds(game))
-                return 1;
+            if (await Holds(game))
+                continue;
+            KeepReports(leg);
+            return 1;
         }
         return 0;
+    }
+
+    /// <summary>What the game has noted of its failures stays with the pictures: the player's folder goes.</summary>
+    static void KeepReports(Leg leg)
+    {
+        var reports = new CrashFile(Device.DataFolder).FilePath;
+        if (File.Exists(reports))
+            File.Copy(reports, Path.Combine(leg.Folder, $"{leg.Method}-{Path.GetFileName(reports)}"), overwrite: true);
     }
 
     public static async Task<bool> Holds(Process game)
@@ -48,6 +58,8 @@ static class Trip
             game.Kill(entireProcessTree: true);
             await end;
         }
+        if (game.ExitCode != 0)
+            Console.Error.WriteLine(FormattableString.Invariant($"The game's exit code is {game.ExitCode}."));
         return game.ExitCode == 0;
     }
 }

@@ -97,6 +97,8 @@ sealed partial class EditGenerator(Random random)
                 SetPrompt?.Invoke(saved ? "-Finished!-" : "");
                 yield break;
             }
+            if (createCount > 0)
+                Failure = $"only {createCount} of {levelCount} levels worked out.";
         }
         finally
         {
