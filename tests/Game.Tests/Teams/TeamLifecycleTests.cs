@@ -60,6 +60,28 @@ public sealed class TeamLifecycleTests : TeamControllerTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_pays_for_a_team_of_somebody_else_whatever_that_has_in_its_metadata(bool knowsOrder)
+    {
+        if (knowsOrder)
+        {
+            Web.Refuse("/teams/create");
+            Finish(Teams.CreateMyTeamAsync("Wasps", "", 3, 0, false));
+            Web.ForgetRules();
+        }
+        var teamId = Lea.Found();
+        var metaData = new { R7NBand_Order = Preferences.GetText("R7NBand_Order") };
+        Lea.Post("/band/teams/update", new { teamId, type = "Open", requiredLevel = 0, metaData });
+
+        Expect(DBErrorCode.None, Teams.JoinTeamAsync(teamId));
+        if (!knowsOrder)
+            Lea.Leave(teamId); // now the player leads it
+        Finish(Teams.UpdateMyInfoAsync());
+        Assert.Empty(Band.Calls);
+    }
+
+    [Theory]
     [InlineData(false, DBErrorCode.None)]
     [InlineData(true, DBErrorCode.PendingJoinRequest)]
     internal void Whoever_has_joined_without_hearing_the_answer_has_joined(bool isPrivate, DBErrorCode outcome)

@@ -141,16 +141,18 @@ partial class TeamDBController
         return Preferences.GetText(OrderKey)!;
     }
 
-    /// <summary>After each reading of the player's team.</summary>
+    /// <summary>
+    /// After each reading of the player's team. Metadata come from whoever leads it: nobody may be made to pay for having joined.
+    /// </summary>
     void PayForNewTeam()
     {
-        if (TeamData.MetaData?.GetValueOrDefault(OrderKey) is not { } order || order != Preferences.GetText(OrderKey))
+        var order = Preferences.GetText(OrderKey, fallback: null);
+        if (order == null || order != TeamData.MetaData?.GetValueOrDefault(OrderKey) || Band.Rank != MemberRank.Leader)
             return;
-        Preferences.Delete(OrderKey);
-        Preferences.Save();
 
         Announce(ChatSubType.Join, Band.GetMemberJoinedSystemMessage(Band.MyUserName)).Forget();
         Report(TeamLogAction.Create);
+        Preferences.Delete(OrderKey); // the hook saves it with the coins, also for a game that is killed
         Band.AfterCreateMyTeam(TeamData);
     }
 

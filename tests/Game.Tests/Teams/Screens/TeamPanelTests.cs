@@ -26,6 +26,7 @@ public sealed class TeamPanelTests : GameTest
     [Fact]
     public void A_team_is_paid_for_once_every_check_has_passed_and_leaving_it_costs_a_day()
     {
+        Restart();
         HaveCoins(149);
         this.OpenTeams().Click("Create");
         Found("ab", "Team name should be at least three characters!");
@@ -39,9 +40,12 @@ public sealed class TeamPanelTests : GameTest
         Assert.Equal(150, Coins);
 
         Web.ForgetRules();
+        var saves = new List<(bool IsOwed, int Coins)>();
+        Preferences.Stored += () => saves.Add((Preferences.Has("R7NBand_Order"), Coins));
         Click("found");
         Hear("Ann joined the guild!");
         Assert.Equal((0, true), (Coins, Sight.Shows("My team")));
+        Assert.Equal(0, saves.First(static save => !save.IsOwed).Coins); // whenever the game is killed
 
         Click("icon_info");
         Click("Leave");
