@@ -45,6 +45,8 @@ unsafe partial class Window
         {
             case SDL_EventType.SDL_EVENT_QUIT:
                 App.Close();
+                if (App.IsRunning)
+                    Present(); // for the question that keeps it open
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                 App.SetPaused(true);

@@ -24,4 +24,12 @@ public static unsafe partial class Window
         SDL_SyncWindow(window);
         FollowSize();
     }
+
+    /// <summary>It may be minimised, or behind others: a taskbar closes it there too.</summary>
+    static void Present()
+    {
+        if ((SDL_GetWindowFlags(window) & Unseen) != 0)
+            SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
 }

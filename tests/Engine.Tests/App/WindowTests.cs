@@ -30,7 +30,7 @@ public sealed class WindowTests : EngineTest
         [
             "first frame", "any shape", "the display may sleep", "held at the lower left", "let go", "back", "drawn in the new size",
             "paused True", "held anew", "a frame without a picture", "paused False",
-            "silent", "paused True", "paused False", "heard",
+            "silent", "paused True", "paused False", "heard", "kept open",
             "paused True", "quit 0",
         ], script.Said);
     }
@@ -214,6 +214,11 @@ public sealed class WindowTests : EngineTest
                     break;
                 case 7:
                     said.Add(Sounds.HasDevice ? "heard" : "silent");
+                    App.Closing.Add(static closing => closing.Cancel = Clock.Frame == 7);
+                    Tell(new() { quit = new() { type = SDL_EventType.SDL_EVENT_QUIT } });
+                    break;
+                case 9: // the one that follows a quit always runs
+                    said.Add("kept open");
                     Tell(new() { quit = new() { type = SDL_EventType.SDL_EVENT_QUIT } });
                     break;
             }
