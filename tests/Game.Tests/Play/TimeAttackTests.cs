@@ -61,6 +61,7 @@ public class TimeAttackTests : PlayTest
             Screen.Resize(width, height);
             Step();
             var (covered, cells, cam) = (OnScreen(notice), Board.BoardBounds(), Board.viewCamera!);
+            Assert.InRange(covered.Right, covered.Width, Screen.Width);
             Assert.False(covered.Overlaps(OnScreen(clock)));
             Assert.False(covered.Overlaps(Rect.Between(cam.WorldToScreen(cells.Min), cam.WorldToScreen(cells.Max))));
         }

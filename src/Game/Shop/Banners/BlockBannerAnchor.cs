@@ -11,10 +11,10 @@ static class BlockBannerAnchor
     /// <summary>The height of a mask above the bar that it belongs to, in world units.</summary>
     const float MaskOffset = 2;
 
-    static (int HeightPx, Vector2 Screen)? queried;
+    static int? queriedHeightPx;
     static (bool IsActive, bool IsRich, Banner? Banner, Vector2 Screen) last;
 
-    static BlockBannerAnchor() => App.Resetting += () => (OnBannerChanged, queried, last) = (null, null, default);
+    static BlockBannerAnchor() => App.Resetting += () => (OnBannerChanged, queriedHeightPx, last) = (null, null, default);
 
     /// <summary>The banner has come, gone or been replaced, or the window has another size.</summary>
     public static event Action? OnBannerChanged;
@@ -24,22 +24,9 @@ static class BlockBannerAnchor
     public static bool IsBannerActive =>
         !IsRich && AdManager.Instance is { Running: true, BannerInst: { IsLoaded: true, IsHidden: false } };
 
-    /// <summary>
-    /// 0 while no banner shows. The network is asked once for each change, and already by whoever lays something out while the
-    /// window's new size is being told.
-    /// </summary>
+    /// <summary>0 while no banner shows. The network is asked once for each change.</summary>
     [Guarded(Failure = 0)]
-    public static int CurrentBannerHeightPx
-    {
-        get
-        {
-            if (!IsBannerActive)
-                return 0;
-            if (queried?.Screen != Screen.Size)
-                queried = (QueryBannerHeightPx(), Screen.Size);
-            return queried.Value.HeightPx;
-        }
-    }
+    public static int CurrentBannerHeightPx => IsBannerActive ? queriedHeightPx ??= QueryBannerHeightPx() : 0;
 
     [Guarded(Failure = 0)]
     public static int QueryBannerHeightPx() => Math.Max(AdManager.GetBannerHeightInPixel(), 0);
@@ -53,7 +40,7 @@ static class BlockBannerAnchor
         if (now == last)
             return;
 
-        (last, queried) = (now, null);
+        (last, queriedHeightPx) = (now, null);
         ScreenEdges.Refresh();
         OnBannerChanged.Each(Tell);
     }
