@@ -35,6 +35,9 @@ public static class PointerEvents
                 Call(component, handler, call);
     }
 
+    /// <summary>For a press beside the interface: it is the second half of a click that has just uncovered this place.</summary>
+    public static bool IsSlip(Vector2 place) => SlipGuard.IsSlip(null, place);
+
     internal static void Dispatch()
     {
         Try(static _ => LeaveWhatIsGone(), default);

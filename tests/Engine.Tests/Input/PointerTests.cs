@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Cellora.Engine.Tests;
 
 public class PointerTests : EngineTest
@@ -28,6 +30,16 @@ public class PointerTests : EngineTest
         Finger.To((Element)canvas.Children[1]);
         Finger.Up();
         Assert.Equal(["left enter", "left down", "left exit", "right enter", "left up"], log);
+    }
+
+    [Fact]
+    public void Escape_in_the_frame_of_a_click_closes_nothing_that_it_has_opened()
+    {
+        Finger.Down(Vector2.One);
+        Input.KeyDown(Key.Escape);
+        Input.KeyUp(Key.Escape);
+        Finger.Up();
+        Assert.False(Input.WentBack);
     }
 
     [Fact]

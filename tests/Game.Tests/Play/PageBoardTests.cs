@@ -43,6 +43,30 @@ public sealed class PageBoardTests : PlayTest
         Assert.False(Board.boxRootWidgets[0].isSet);
     }
 
+    [Fact]
+    public void The_second_half_of_a_double_click_turns_no_block_that_the_first_has_uncovered()
+    {
+        this.OpenLevel(isHard: false, isRotate: true);
+        AwaitBoard();
+        var block = Board.boxRootWidgets[0];
+        var place = Board.GripOf(block);
+        var cover = new Canvas();
+        cover.Add(new Button { Anchor = Anchor.Fill, Clicked = cover.Destroy });
+        Scenes.Add(cover);
+        var before = block.turns;
+
+        Click(place);
+        Pass(0.2f);
+        Click(place);
+        Assert.Equal(before, block.turns);
+        Pass(0.5f);
+        for (var click = 1; click <= 3; click++)
+        {
+            Click(place);
+            Assert.Equal((before + click) % 6, block.turns % 6);
+        }
+    }
+
     /// <param name="width">Of the window.</param>
     /// <param name="height">Of the window.</param>
     /// <param name="package">None for the tutorial.</param>

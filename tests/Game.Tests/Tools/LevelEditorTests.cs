@@ -29,6 +29,20 @@ public sealed class LevelEditorTests : EditorTest
     }
 
     [Fact]
+    public void A_double_click_that_closes_an_alert_paints_nothing()
+    {
+        Alerts.Show("News", "").Forget();
+        Pass(1);
+        var place = Sight.PointOf("OK");
+        Click(place);
+        Click(place);
+        Assert.Empty(Editor.editDrawCtrl.editInfo);
+        Pass(0.5f);
+        Click(place);
+        Assert.Single(Editor.editDrawCtrl.editInfo);
+    }
+
+    [Fact]
     public void The_middle_button_keeps_a_place_out_of_the_shape_and_R_clears_the_decoys()
     {
         Paint("0,0", (0, 0), (1, 0), (2, 0));

@@ -75,7 +75,7 @@ partial class PuzzleCtrl
         currentRoot = boxRootWidgets[piece];
         currentShadowRoot = boxShadowRootWidgets[piece];
         currentInitRoot = boxInitRootWidgets[piece];
-        (isRotate, isDrag, downPos) = (isRotateMode && !currentRoot.isSet, false, pointer);
+        (isRotate, isDrag, downPos) = (isRotateMode && !currentRoot.isSet && !PointerEvents.IsSlip(pointer), false, pointer);
         currentRoot.SetOutline(true);
         if (currentRoot.isSet || isRotate)
             Tweens.Complete(currentRoot); // it stays where it lies until the pointer moves

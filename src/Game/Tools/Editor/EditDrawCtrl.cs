@@ -41,7 +41,8 @@ sealed partial class EditDrawCtrl : Component
     protected override void OnFrame()
     {
         if (Input.AnyWentDown)
-            isStroke = !Alerts.IsOpen && !ScreenLock.IsLock;
+            isStroke = !Alerts.IsOpen && !ScreenLock.IsLock
+                && !(Input.WentDown(MouseButton.Left) && PointerEvents.IsSlip(Input.Pointer));
         if (!isStroke || Alerts.IsOpen)
             return;
         if (Input.WentUp(Key.R) && TextField.Current is null)
