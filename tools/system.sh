@@ -9,7 +9,7 @@ command -v dotnet >/dev/null || fail "Please install the .NET SDK 10 first: http
 
 # Those of these Debian packages that are not installed; none on other systems. A 32-bit one, as Steam brings it, is another package.
 missing() {
-    command -v dpkg-query >/dev/null || return 0
+    dpkg-query -W dpkg >/dev/null 2>&1 || return 0 # others may have the tool, but nothing that it has installed
     local package ours
     ours="installed ($(dpkg --print-architecture)|all)"
     for package; do
