@@ -47,7 +47,7 @@ public sealed class CrashReportTests : PlatformTest
         (Fake.Country, Log.ToConsole) = (country, false);
         NativeInterface.Use(Fake);
         Log.Error("The preferences were damaged.");
-        CrashlyticsInitializer.InitCrashlytics(file);
+        new PlatformSetup().Register();
         Assert.Equal(country == "US", Written.Contains("damaged"));
 
         Platform.IsTOSAgreed = true;
