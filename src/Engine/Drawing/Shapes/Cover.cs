@@ -25,7 +25,7 @@ public class Cover : Element
     /// <summary>A hole of this size leaves nothing covered, whatever its shape.</summary>
     public float OpenSize => 2.4f * Math.Max(Width, Height);
 
-    /// <summary>All four lie in the hole around the middle. A disc or a hexagon leaves nothing covered then.</summary>
+    /// <summary>Its four corners lie in the hole, if that is in the middle. A disc or a hexagon leaves nothing covered then.</summary>
     public bool ShowsCorners => HoleSize > 0 && HoleShapes.Of(Hole).Contains(Width / 2 / HoleSize, Height / 2 / HoleSize);
 
     /// <summary>Cuts out the shape of this picture.</summary>

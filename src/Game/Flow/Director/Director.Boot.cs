@@ -77,7 +77,7 @@ partial class Director
             Seasons.ApplyEvent();
     }
 
-    /// <summary>A transition locks the page for half a second: only a slow gauge hides that.</summary>
+    /// <summary>A transition locks the page while it opens: only a slow gauge hides that.</summary>
     void OpenFirstPage()
     {
         if (FirstPage is null)
