@@ -69,6 +69,7 @@ partial class ImprintaHelper
     /// <summary>For a copy that the player can do without.</summary>
     static Task<bool> SendWholeCopy()
     {
+        Agree(null); // or after a lost answer the device would take back what it has just sent, as if it had lost it
         Gate.LetDeviceWin(TaloranHelper.UserId);
 
         // The account gets ready only after the choice between two accounts, of which this may be a part.

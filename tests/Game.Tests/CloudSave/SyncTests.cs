@@ -305,6 +305,21 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((all, all, false, 0), (OnDevice, OnServer(), UnreadableWallets.AwaitsCloudCopy, Chooser.TimesAsked));
     }
 
+    [Fact]
+    public void A_wallet_that_the_player_prefers_to_the_clouds_is_not_counted_twice_after_a_lost_answer()
+    {
+        UploadOtherCopy();
+        Play((3, StartingCoins + 500, 1));
+        UnreadableWallets.AwaitsCloudCopy = true;
+        Chooser.Choice = SelectClient;
+        Web.LoseAnswers("/ReplaceDataIfNotEqual");
+        Sync();
+
+        Web.ForgetRules();
+        Assert.Equal((SyncResult.Success, None), Sync());
+        Assert.Equal(StartingCoins + 500, Coins);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -346,6 +361,20 @@ public sealed class SyncTests : CloudTest
         SceneBridge.ChangeTo(Director.TitlePage);
         StepUntil(static () => ImprintaHelper.IsInStep);
         Assert.Equal((Other, Other, 1), (OnDevice, OnServer(), Chooser.TimesAsked));
+    }
+
+    [Fact]
+    public void A_copy_that_the_player_has_given_up_here_and_then_chosen_elsewhere_is_shown()
+    {
+        Sync();
+        var first = SavedBy(Elsewhere);
+        Chooser.Choice = SelectServer;
+        UploadOtherCopy();
+        Sync();
+        UploadOtherCopy(change: copy => first.ToList().ForEach(entry => copy[entry.Key] = entry.Value));
+
+        Assert.Equal((SyncResult.Success, SelectServer), Sync());
+        Assert.Equal((Own, 2), (OnDevice, Chooser.TimesAsked));
     }
 
     [Fact]

@@ -124,6 +124,16 @@ public sealed class AccountDeletionTests : CloudTest
     }
 
     [Fact]
+    public void A_silent_server_is_waited_for_once()
+    {
+        Begin();
+        TaloranHelper.LeftAccounts = new() { ["former"] = "token" };
+        Web.KeepSilent("/");
+        Delete();
+        StepUntil(() => Sight.Shows("Deletion failed"), seconds: 16);
+    }
+
+    [Fact]
     public void A_deletion_counts_although_its_answer_is_lost()
     {
         Begin();

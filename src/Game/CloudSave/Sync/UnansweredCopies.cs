@@ -17,14 +17,16 @@ static class UnansweredCopies
     /// <summary>Goes to the disk with the next save, and so never before the progress that it stands for.</summary>
     public static void Add(Dictionary<string, string> copy)
     {
-        if (!Contains(copy))
-            Preferences.Set(ServerKeys.Of(StorageKey), Prints + PrintOf(copy));
+        var (prints, print) = (Prints, PrintOf(copy));
+        if (!prints.Contains(print, StringComparison.Ordinal))
+            Preferences.Set(ServerKeys.Of(StorageKey), prints + print);
     }
 
     public static bool Contains(Dictionary<string, string> copy) => Prints.Contains(PrintOf(copy), StringComparison.Ordinal);
 
     public static void Clear() => Preferences.Delete(ServerKeys.Of(StorageKey));
 
+    /// <summary>Short, as an evening without a network can leave a thousand.</summary>
     static string PrintOf(Dictionary<string, string> copy) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(
-        string.Join('\n', copy.OrderBy(static entry => entry.Key, StringComparer.Ordinal)))));
+        string.Join('\n', copy.OrderBy(static entry => entry.Key, StringComparer.Ordinal)))), 0, 8);
 }

@@ -49,13 +49,14 @@ partial class SettingPopupHandler
 
     static async Task<ErrorReason> ProcessDeleteAccount()
     {
-        await BillboardHelper.LeaveFormerRanks(); // what proves them the player's goes as well
+        var leaving = BillboardHelper.LeaveFormerRanks(); // what proves them the player's goes as well
         var outcome = TaloranHelper.IsReady ? await TaloranHelper.DeleteUser() : new(false, "taloran not connected");
         if (outcome.IsOk)
         {
             TaloranHelper.WipeAtNextStart(TaloranHelper.DeletedByPlayerKey); // before the notice, at which the game may be killed
             AnalyticsHelper.LogAccountDeleteSucceed(null);
         }
+        await leaving; // only now, or a silent server would be waited for twice
         return outcome;
     }
 }
