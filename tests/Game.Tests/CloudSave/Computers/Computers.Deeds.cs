@@ -137,6 +137,7 @@ partial class Computers
             Directory.Move(other, data);
         Directory.Move(aside, other);
         server.Restart();
+        isServerNew = true;
         var saves = OnServer();
         foreach (var account in accounts)
             book.Rewrite(account, saves.GetValueOrDefault(account, Copy.Empty));

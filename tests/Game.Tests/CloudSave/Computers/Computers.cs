@@ -25,6 +25,7 @@ sealed partial class Computers : SteppedGame
     FailureRecord failures = new();
     Dictionary<string, string> ownerOf = []; // by sync code
     int? current;
+    bool isServerNew; // to the running game
 
     public Computers()
     {
@@ -69,7 +70,7 @@ sealed partial class Computers : SteppedGame
         if (hasOpenGames)
             WinInOpenGames();
         diary.Add($"    {book}");
-        if (next is { Call: null or Upload, HasRival: false, Deed: not Deed.ResetServer } // of the others it may hear later
+        if (next is { Call: null or Upload, HasRival: false } && !isServerNew // of the others it may hear later
             && App.IsRunning && ImprintaHelper.IsInStep)
             CheckConnection();
     }
@@ -111,7 +112,7 @@ sealed partial class Computers : SteppedGame
         Preferences.UseFolder(Folder);
         (Clock.Wall, Log.ToConsole) = (Time, false);
         network.Connect();
-        failures = new();
+        (failures, isServerNew) = (new(), false);
         App.Start(new CelloraGame { Server = server.Address });
         if (!Platform.IsTOSAgreed)
             SkipWelcome();
