@@ -6,8 +6,8 @@ namespace Cellora.Engine;
 /// <param name="isSlip">It may only become a drag.</param>
 sealed class PointerPress(PointerEvent pointer, bool isSlip)
 {
-    /// <summary>In canvas units: a finger that wants to click is never quite still.</summary>
-    public const float DragDistance = 10;
+    /// <summary>In canvas units.</summary>
+    const float DragDistance = 10;
 
     readonly Element? target = pointer.Target;
     readonly SceneObject? clicked = PointerEvents.Handler<IPointerClick>(pointer.Target);
@@ -18,6 +18,9 @@ sealed class PointerPress(PointerEvent pointer, bool isSlip)
     bool isDown = true;
     bool isDrag;
     bool mayClick = !isSlip;
+
+    /// <summary>As far as clicks go: a finger is never quite still.</summary>
+    public static bool IsOnePlace(Vector2 one, Vector2 other) => Vector2.Distance(one, other) < DragDistance * Screen.Scale;
 
     public void Begin()
     {
@@ -32,11 +35,10 @@ sealed class PointerPress(PointerEvent pointer, bool isSlip)
 
         if (!isDrag)
         {
-            var way = pointer.Position - pointer.PressPosition;
-            if (way.Length() < DragDistance * Screen.Scale)
+            if (IsOnePlace(pointer.PressPosition, pointer.Position))
                 return;
             isDrag = true;
-            pointer.Delta = way;
+            pointer.Delta = pointer.Position - pointer.PressPosition;
             if (pressed != dragged)
                 Up();
             PointerEvents.Send<IDragBegin>(dragged, handler => handler.OnDragBegin(pointer));

@@ -45,7 +45,7 @@ static class SlipGuard
     static bool IsSecondHalf(SceneObject? control, Vector2 place) =>
         lastClick is var (clicked, where, time) && IsFresh(time) && (control?.Id == clicked
             ? control is Button { IsSerious: true }
-            : Vector2.Distance(place, where) < PointerPress.DragDistance * Screen.Scale);
+            : PointerPress.IsOnePlace(place, where));
 
     /// <summary>The time of the last frame counts: a press during a slow one was aimed at what that had shown.</summary>
     static bool IsFresh(double since) => Clock.UnscaledTime - Clock.UnscaledDelta - since < Slip;

@@ -19,8 +19,7 @@ partial class TextField : IDragBegin, IDrag
         var (wasEditing, index, seen) = (IsEditing, IndexAt(pointer), scroll);
         Edit();
         scroll = seen; // the end of a long text would push away what the player has aimed at
-        var isNear = Vector2.Distance(pointer.Position, pressedPlace) < PointerPress.DragDistance * Screen.Scale;
-        if (isNear && Clock.UnscaledTime - pressedAt < DoubleClickSeconds)
+        if (Clock.UnscaledTime - pressedAt < DoubleClickSeconds && PointerPress.IsOnePlace(pointer.Position, pressedPlace))
             editor.SelectWordAt(index);
         else
             editor.MoveTo(index, select: wasEditing && pointer.Held.HasFlag(Modifiers.Shift));
