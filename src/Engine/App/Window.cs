@@ -86,7 +86,7 @@ public static unsafe partial class Window
         return App.ExitCode;
     }
 
-    /// <summary>A system that shuts down, Ctrl+C, or a terminal that is closed: the game says goodbye as if its window had been closed.</summary>
+    /// <summary>A system that shuts down, Ctrl+C, or a terminal that is closed: the game says goodbye, and asks nothing.</summary>
     static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, static context =>
     {
         context.Cancel = true;

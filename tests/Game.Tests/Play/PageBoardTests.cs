@@ -44,6 +44,23 @@ public sealed class PageBoardTests : PlayTest
     }
 
     [Fact]
+    public void A_press_on_a_notice_moves_no_block_that_was_let_go_during_a_lock()
+    {
+        this.OpenLevel();
+        AwaitBoard();
+        this.Take(Board, 0);
+        using (new ScreenLock())
+        {
+            Input.Release(Input.Pointer);
+            Step();
+        }
+        Scenes.Keep(new Canvas { CatchesPointer = true });
+        this.WasteMove(Board);
+        Pass(0.5f);
+        Assert.Equal((0, false), (Board.MoveCount, Board.boxRootWidgets[0].isSet));
+    }
+
+    [Fact]
     public void The_second_half_of_a_double_click_turns_no_block_that_the_first_has_uncovered()
     {
         this.OpenLevel(isHard: false, isRotate: true);

@@ -45,7 +45,9 @@ partial class PuzzleCtrl
     /// <summary>A notice above the board keeps the player's press. The automatic player goes on behind the testers' panel.</summary>
     void OnPress(Vector3 mousePosition)
     {
-        if (!Ray.IsCovered(viewCamera!, mousePosition.AsVector2()))
+        if (Ray.IsCovered(viewCamera!, mousePosition.AsVector2()))
+            CancelDrag(); // of a block that was let go while touches didn't count: it would follow this press
+        else
             OnMouseDown(mousePosition);
     }
 
