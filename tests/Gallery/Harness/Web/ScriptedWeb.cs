@@ -46,14 +46,19 @@ sealed class ScriptedWeb : INetTransport
     public void Refuse(string part) => rules.Add((part, request => request.Fail("Connection refused")));
 
     /// <summary>The real server does what it is asked, but nobody hears of it.</summary>
-    public void LoseAnswers(string part) => rules.Add((part, request =>
+    public void LoseAnswers(string part)
     {
-        var copy = new NetRequest(request.Method.Method, request.Url) { Body = request.Body };
-        copy.SetHeaders(request.Headers);
-        SocketTransport.Instance.Start(copy);
-        RealWait.Until(request.Url, static () => SocketTransport.Instance.Open.Count == 0);
-        request.Fail("Connection reset");
-    }));
+        rules.Add((part, Lose));
+
+        static void Lose(NetRequest request)
+        {
+            var copy = new NetRequest(request.Method.Method, request.Url) { Body = request.Body };
+            copy.SetHeaders(request.Headers);
+            SocketTransport.Instance.Start(copy);
+            RealWait.Until(request.Url, static () => SocketTransport.Instance.Open.Count == 0);
+            request.Fail("Connection reset");
+        }
+    }
 
     /// <summary>Takes the request and says nothing. The test may <c>Finish</c> it later.</summary>
     public void KeepSilent(string part) => rules.Add((part, _ => { }));
