@@ -41,10 +41,13 @@ static class SlipGuard
             || control is Button { IsSerious: true, InReach: var seen } && (seen.Look != look || IsFresh(seen.Since));
     }
 
-    /// <summary>The control that was clicked takes the next click too, as arrows must, unless it is serious.</summary>
+    /// <summary>
+    /// The control that was clicked takes the next click too, as arrows must. A serious one doesn't, nor does a switch, which would
+    /// be back where it was.
+    /// </summary>
     static bool IsSecondHalf(SceneObject? control, Vector2 place) =>
         lastClick is var (clicked, where, time) && IsFresh(time) && (control?.Id == clicked
-            ? control is Button { IsSerious: true }
+            ? control is Button { IsSerious: true } or Toggle
             : PointerPress.IsOnePlace(place, where));
 
     /// <summary>The time of the last frame counts: a press during a slow one was aimed at what that had shown.</summary>

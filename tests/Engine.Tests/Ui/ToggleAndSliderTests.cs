@@ -35,6 +35,19 @@ public class ToggleAndSliderTests : EngineTest
     }
 
     [Fact]
+    public void A_double_click_switches_once()
+    {
+        var toggle = new Toggle { Size = new(50, 50) };
+        canvas.Add(toggle);
+        Finger.Click(toggle);
+        Finger.Click(toggle);
+        Assert.True(toggle.IsOn);
+        Step(seconds: 0.6f);
+        Finger.Click(toggle);
+        Assert.False(toggle.IsOn);
+    }
+
+    [Fact]
     public void A_slider_follows_the_finger_and_tells_only_real_changes()
     {
         var handle = new Element { Size = new(20, 20) };

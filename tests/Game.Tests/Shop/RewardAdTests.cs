@@ -90,6 +90,16 @@ public sealed class RewardAdTests : GameTest
     }
 
     [Fact]
+    public void The_offer_takes_no_click_that_was_meant_for_what_lies_below()
+    {
+        ShowVideoPopup(ZONE.STORE_POPUP, answers.Add);
+        StepUntil(static () => PopupManager.CurrentPopup is not null && !PopupManager.IsChanging);
+        Click(Sight.PointOf("Watch"));
+        Pass(0.5f);
+        Assert.Empty(answers);
+    }
+
+    [Fact]
     public void At_the_days_cap_nothing_is_offered()
     {
         Preferences.Set("FIREBASE_REWARD_CAP", 0);

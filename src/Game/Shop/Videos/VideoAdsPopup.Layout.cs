@@ -15,7 +15,11 @@ partial class VideoAdsPopupHandler
             {
                 (window = new OfferWindow("coins_2", 192)),
                 (desc = new Label("", Fonts.Body) { Wraps = true, Color = Palette.Slate }),
-                new HexButton(ButtonLook.Amber, "Watch", "icon_video") { Size = OfferCard.ButtonSize, Clicked = Watch },
+                new HexButton(ButtonLook.Amber, "Watch", "icon_video")
+                {
+                    // It may come up where "Play" lies on the title page.
+                    Size = OfferCard.ButtonSize, IsSerious = true, Clicked = Watch,
+                },
             },
         },
     };
