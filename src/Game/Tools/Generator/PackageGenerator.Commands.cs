@@ -102,6 +102,7 @@ sealed partial class PackageGenerator
         Editor.editDrawCtrl.ReSet();
         Editor.EnterEdit(); // a cell that comes to life later would lose its label
         DrawBoard(board);
+        Editor.editDrawCtrl.MarkSaved();
         Editor.EnterEdit(); // the grid grows with the board
         Editor.generator.ClearBlockCountGroup();
     }
