@@ -84,6 +84,25 @@ public sealed class LevelEditorTests : EditorTest
     }
 
     [Fact]
+    public void Closing_behind_an_alert_asks_once_when_that_is_answered_and_only_if_something_would_be_lost()
+    {
+        Paint("0,0", (0, 0));
+        Click("Board info");
+        for (var i = 0; i < 5; i++)
+            App.Close();
+        Hear("Board info");
+        Answer("The drawing is in no package yet", "Keep");
+        Assert.Equal((1, false, true), (Editor.editDrawCtrl.editInfo.Count, Alerts.IsOpen, App.IsRunning));
+
+        Pass(0.6f);
+        Click("Reset");
+        App.Close();
+        Assert.True(App.IsRunning);
+        Answer("The drawing is in no package yet", "Reset");
+        Assert.False(App.IsRunning);
+    }
+
+    [Fact]
     public void A_click_that_changes_nothing_leaves_a_saved_drawing_saved()
     {
         Paint("1,1", (0, 0), (0, 1));
