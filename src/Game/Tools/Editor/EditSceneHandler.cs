@@ -168,12 +168,8 @@ sealed partial class EditSceneHandler : ScreenHandler, IGameScene
 
     public void Refresh() => LoadLevel();
 
-    public void OnClickReset() => Reset().Forget();
-
-    async Task Reset()
+    public void OnClickReset()
     {
-        if (!await MayLoseDrawing("Reset"))
-            return;
         InitNumberColors();
         editDrawCtrl.ReSet();
         ShowMode(isCustom);
