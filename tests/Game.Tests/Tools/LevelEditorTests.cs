@@ -99,7 +99,8 @@ public sealed class LevelEditorTests : EditorTest
         Click("Edit");
         App.Close();
         Answer("The drawing is in no package yet", "Edit");
-        Assert.False(App.IsRunning);
+        Pass(0.3f);
+        Assert.Equal((false, true), (Alerts.IsOpen, App.IsRunning));
     }
 
     [Theory]

@@ -136,11 +136,11 @@ sealed partial class EditSceneHandler : ScreenHandler, IGameScene
             (ending = EndGame()).Forget();
     }
 
+    /// <summary>Whoever answers another alert first and gives the drawing up there has gone on working, so the window stays.</summary>
     async Task EndGame()
     {
-        if (Alerts.IsOpen)
-            await Frames.Until(() => !Alerts.IsOpen || !editDrawCtrl.IsUnsaved); // the answer there may settle this too
-        if (await MayLoseDrawing("Quit"))
+        await Frames.Until(static () => !Alerts.IsOpen);
+        if (editDrawCtrl.IsUnsaved && await MayLoseDrawing("Quit"))
             App.Quit();
     }
 
