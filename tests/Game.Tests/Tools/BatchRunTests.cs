@@ -77,6 +77,14 @@ public sealed class BatchRunTests : EditorTest
         Answer("The drawing is in no package yet", "Keep");
         Assert.Equal((1, false), (Editor.editDrawCtrl.editInfo.Count, Editor.IsBusy));
 
+        Editor.packageGenerator.infoList[0].index = "2";
+        Click("Create package");
+        Answer("The drawing is in no package yet", "Create");
+        Work();
+        Hear("the package has only 0 levels before it");
+        Assert.Single(Editor.editDrawCtrl.editInfo);
+
+        Editor.packageGenerator.infoList[0].index = "1";
         Click("Create package");
         Answer("The drawing is in no package yet", "Create");
         Work();

@@ -9,6 +9,11 @@ partial class EditDrawCtrl
     /// <summary>The template last built, by column and row.</summary>
     public int[][]? board;
 
+    /// <summary>A single block and no more: then the generator, which takes only the shape, leaves nothing out.</summary>
+    public bool IsPlainShape => editInfo.Where(static cell => !cell.isHinder)
+        .Select(static cell => (cell.boardWidget!.idx, cell.boardWidget.fakeIdx))
+        .Distinct().ToArray() is [(not BoardWidgetHandler.Blocked, < 0)];
+
     /// <summary>Blocks come in the order of their first cell, decoys by their number.</summary>
     public LevelAndEtc GetLevelAndEtc()
     {

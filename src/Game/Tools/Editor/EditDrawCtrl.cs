@@ -22,13 +22,17 @@ sealed partial class EditDrawCtrl : Component
     /// <summary>The button went down while nothing lay above the editor. The click that closes an alert paints nothing.</summary>
     bool isStroke;
 
-    /// <summary>Painted since the last level was made of it.</summary>
-    bool isChanged;
+    /// <summary>The marks that a package last got, or that came from a level.</summary>
+    HashSet<(Point, int?, int?)> saved = [];
 
     public event Action<string>? onUpdateTileCount;
 
     /// <summary>No package has what is on the grid.</summary>
-    public bool IsUnsaved => isChanged && editInfo.Count > 0;
+    public bool IsUnsaved => editInfo.Count > 0 && !saved.SetEquals(Marks);
+
+    /// <summary>What is painted: each cell with its block and its decoy, or neither where a place is kept out of the shape.</summary>
+    public HashSet<(Point Place, int? Block, int? Decoy)> Marks =>
+        [.. editInfo.Select(static cell => (cell.point, cell.boardWidget?.idx, cell.boardWidget?.fakeIdx))];
 
     /// <summary>The usual grid, or more where the board of a stored level needs it.</summary>
     public Point GridSize => new(
@@ -85,7 +89,6 @@ sealed partial class EditDrawCtrl : Component
             var view = Widget.Create<HinderWidgetHandler>()!;
             new CellFace(null) { IsHinder = true }.Cover(view.Owner);
             Add(new(point, null, view), "hinder");
-            isChanged = true;
             UpdateCurrentTileCount();
         }
     }
@@ -106,13 +109,13 @@ sealed partial class EditDrawCtrl : Component
         UpdateCurrentTileCount();
     }
 
-    public void MarkSaved() => isChanged = false;
+    /// <param name="marks">What a package got, if more may have been painted since.</param>
+    public void MarkSaved(HashSet<(Point, int?, int?)>? marks = null) => saved = marks ?? Marks;
 
     public void ReSet()
     {
         editInfo.ForEach(static cell => cell.View.Destroy());
         editInfo.Clear();
-        MarkSaved();
         UpdateCurrentTileCount();
     }
 
@@ -132,15 +135,12 @@ sealed partial class EditDrawCtrl : Component
             UpdateCurrentTileCount();
         }
         view.SetIndex(number); // at once: a quick stroke touches a cell in one frame only
-        isChanged = true;
     }
 
     void Erase(Point point)
     {
-        if (CellAt(point) is not { } cell)
-            return;
-        DeleteIndex(editInfo.IndexOf(cell));
-        isChanged = true;
+        if (CellAt(point) is { } cell)
+            DeleteIndex(editInfo.IndexOf(cell));
     }
 
     void Add(EditInfo cell, string name)

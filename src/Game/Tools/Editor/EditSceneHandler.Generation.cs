@@ -52,6 +52,7 @@ partial class EditSceneHandler
         (to.overlapBlockCount, to.isRotate) = (from.overlapBlockCount, from.isRotate);
         (to.isFake, to.fakeCount) = (from.isFake && from.fakeCount > 0, from.fakeCount);
         to.isDouble = request.FollowsCountAndDouble && from.isDouble;
+        var drawing = request.Board is not null && editDrawCtrl.IsPlainShape ? editDrawCtrl.Marks : null;
         isDone = false;
         var count = request.FollowsCountAndDouble ? from.levelCount : 1;
         Run(generator.GeneratorLevel(count, request.Position, Done, request.Replaces));
@@ -61,8 +62,8 @@ partial class EditSceneHandler
         {
             try
             {
-                if (isSaved && request.Board is not null)
-                    editDrawCtrl.MarkSaved();
+                if (isSaved && drawing is not null)
+                    editDrawCtrl.MarkSaved(drawing);
                 if (IsAlive(this) && IsActive)
                     result(isSaved);
             }

@@ -31,6 +31,9 @@ sealed partial class EditSceneHandler : ScreenHandler, IGameScene
     /// <summary>An export or a pass of photographs.</summary>
     Routine? job;
 
+    /// <summary>The question before the window closes; it may still wait behind another alert.</summary>
+    Task ending = Task.CompletedTask;
+
     static EditSceneHandler() => App.Resetting += () => selectCursor = NumberKey.None;
 
     public EditSceneHandler()
@@ -107,17 +110,20 @@ sealed partial class EditSceneHandler : ScreenHandler, IGameScene
     {
         if (IsBusy)
             OnStopGenerator();
-        else if (Scenes.Find<Director>() is null)
-            StartGame().Forget();
         else
-            SceneBridge.ChangeTo(Director.TitlePage);
+            Leave().Forget();
     }
 
-    /// <summary>The editor ends with its scene, and the drawing with it.</summary>
-    async Task StartGame()
+    /// <summary>No way leads back to the editor, so the drawing ends here.</summary>
+    async Task Leave()
     {
-        if (await MayLoseDrawing("Leave"))
+        if (!await MayLoseDrawing("Leave"))
+            return;
+        editDrawCtrl.ReSet();
+        if (Scenes.Find<Director>() is null)
             Scenes.Load(nameof(EmptyScene));
+        else
+            SceneBridge.ChangeTo(Director.TitlePage);
     }
 
     /// <summary>Whoever closes the window once more while they are asked is not asked twice.</summary>
@@ -126,13 +132,15 @@ sealed partial class EditSceneHandler : ScreenHandler, IGameScene
         if (!editDrawCtrl.IsUnsaved)
             return;
         closing.Cancel = true;
-        if (!Alerts.IsOpen)
-            EndGame().Forget();
+        if (ending.IsCompleted)
+            (ending = EndGame()).Forget();
     }
 
+    /// <summary>Whoever answers another alert first and gives the drawing up there has gone on working, so the window stays.</summary>
     async Task EndGame()
     {
-        if (await MayLoseDrawing("Quit"))
+        await Frames.Until(static () => !Alerts.IsOpen);
+        if (editDrawCtrl.IsUnsaved && await MayLoseDrawing("Quit"))
             App.Quit();
     }
 

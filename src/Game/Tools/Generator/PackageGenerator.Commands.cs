@@ -19,22 +19,26 @@ sealed partial class PackageGenerator
     }
 
     [Guarded]
-    public Task OnClickEditLevel() => ShowEditLevel("Edit");
+    public async Task OnClickEditLevel()
+    {
+        if (ReadEditLevel() is { } board)
+            await ShowEditLevel(board, "Edit");
+    }
 
     /// <summary>Cuts the board of a level anew, as the panel says.</summary>
     [Guarded]
     public async Task OnClickReformLevel()
     {
-        if (await ShowEditLevel("Reform") is not { } board)
+        if (ReadEditLevel() is not { } board)
             return;
         var (panel, number) = (Editor.conditions, editLevel + 1);
         condition.ResetCondition();
-        (condition.packName, condition.rotate) = (editPack, panel.isRotate);
+        condition.packName = editPack;
         (condition.minBlockTile, condition.maxBlockTile) = (panel.minBlockTile, panel.maxBlockTile);
         (condition.boardSize, condition.blockCount) = (EditBoard.Count(board, EditBoard.Free), panel.blockCount);
-        condition.fakeCount = number % 5 == 0 ? panel.fakeCount : 0;
-        if (!CheckCapacity($"Package {editPack}, level {number}"))
+        if (!CheckCapacity($"Package {editPack}, level {number}") || !await ShowEditLevel(board, "Reform"))
             return;
+        (condition.rotate, condition.fakeCount) = (panel.isRotate, number % 5 == 0 ? panel.fakeCount : 0);
         SetConditions(number);
         await ReplaceLevel(board, editLevel);
     }
@@ -67,15 +71,22 @@ sealed partial class PackageGenerator
         }
     }
 
-    async Task<int[][]?> ShowEditLevel(string command)
+    /// <summary>The board of the level, or nothing and a word to the designer.</summary>
+    int[][]? ReadEditLevel()
     {
         int[][] board = [];
-        if (!Editor.LoadPackage(editPack) || !Editor.Has(editLevel + 1) || !await Editor.MayLoseDrawing(command)
-            || !Editor.Select(editLevel + 1) || !PackageReader.SetBoardInfo($"packages.{editPack}.levels.{editLevel}", ref board))
-            return null;
+        return Editor.LoadPackage(editPack) && Editor.Has(editLevel + 1)
+            && PackageReader.SetBoardInfo($"packages.{editPack}.levels.{editLevel}", ref board) ? board : null;
+    }
+
+    /// <summary>Brings it to the grid, unless that would cost a drawing that the designer keeps.</summary>
+    async Task<bool> ShowEditLevel(int[][] board, string command)
+    {
+        if (!await Editor.MayLoseDrawing(command) || !Editor.Select(editLevel + 1))
+            return false;
         ShowBoard(board);
         KeepKind(Editor.level!, Editor.conditions);
-        return board;
+        return true;
     }
 
     /// <summary>What is made from a level's shape turns and deceives like it, unless the designer then says otherwise.</summary>
@@ -102,6 +113,7 @@ sealed partial class PackageGenerator
         Editor.editDrawCtrl.ReSet();
         Editor.EnterEdit(); // a cell that comes to life later would lose its label
         DrawBoard(board);
+        Editor.editDrawCtrl.MarkSaved();
         Editor.EnterEdit(); // the grid grows with the board
         Editor.generator.ClearBlockCountGroup();
     }

@@ -123,12 +123,12 @@ sealed partial class PackageGenerator
                 return false;
             if (board is null)
                 return Refuse($"{place}: there is no board of {condition.boardSize} cells to draw from.");
-            ShowBoard(board);
             if (!CheckCapacity(place))
                 return false;
             SetConditions(idx);
             if (!Editor.CanStoreAt(idx - 1))
                 return false;
+            ShowBoard(board);
             RunGenerator(board, idx - 1, replaces: true);
             await Frames.Until(() => Editor.isDone);
             if (IsStopped())

@@ -114,6 +114,14 @@ public sealed class UnattendedRunTests : GameTest
         Pass(3);
         Assert.Equal((EditSceneHandler.SceneName, null), (SceneBridge.CurrentSceneName(), PopupManager.CurrentPopup));
         Assert.False(ScreenLock.IsLock);
+
+        Scenes.Find<EditSceneHandler>()!.editDrawCtrl.AddBoardCell(new(0, 0));
+        PressEscape();
+        Pass(0.3f);
+        Click("Leave"); // without the drawing, which the title page has no way back to
+        StepUntil(static () => PageManager.CurrentPage is not null);
+        App.Close();
+        Assert.False(App.IsRunning);
     }
 
     void Run(params string[] arguments)
