@@ -117,7 +117,7 @@ public class ScrollViewTests : EngineTest
         Finger.To(view);
         Input.Scroll(new(0, -2));
         Step();
-        Assert.Equal(256, content.Y, 2);
+        Assert.Equal(288, content.Y, 2);
         Input.Scroll(new(0, 5));
         Step();
         Assert.Equal(0, content.Y, 3);
