@@ -117,7 +117,7 @@ public class ScrollViewTests : EngineTest
         Finger.To(view);
         Input.Scroll(new(0, -2));
         Step();
-        Assert.Equal(128, content.Y, 2);
+        Assert.Equal(288, content.Y, 2);
         Input.Scroll(new(0, 5));
         Step();
         Assert.Equal(0, content.Y, 3);
@@ -217,8 +217,8 @@ public class ScrollViewTests : EngineTest
     [Fact]
     public void The_wheel_brings_another_row_under_the_pointer()
     {
-        Button Row(float y) => new() { Anchor = Anchor.Top, Y = y, Size = new(300, 64) };
-        var (first, second) = (Row(-100), Row(-164));
+        Button Row(float y) => new() { Anchor = Anchor.Top, Y = y, Size = new(300, 128) };
+        var (first, second) = (Row(-100), Row(-228));
         content.Add(first);
         content.Add(second);
         Finger.To(first);

@@ -43,21 +43,27 @@ public sealed class PageBoardTests : PlayTest
         Assert.False(Board.boxRootWidgets[0].isSet);
     }
 
-    [Fact]
-    public void A_press_on_a_notice_moves_no_block_that_was_let_go_during_a_lock()
+    [Theory]
+    [InlineData("notice")]
+    [InlineData("icon_hint")]
+    [InlineData("Free")]
+    public void A_press_on_what_lies_above_the_board_moves_no_block_that_was_let_go_during_a_lock(string above)
     {
+        this.LoadVideo();
         this.OpenLevel();
-        AwaitBoard();
+        this.GetStuck(Board); // and is offered a hint
+        Scenes.Keep(new Canvas { new Element("notice") { Size = new(100), CatchesPointer = true } });
+        Pass(1);
+        var (place, moves) = (Sight.PointOf(above), Board.MoveCount);
         this.Take(Board, 0);
         using (new ScreenLock())
         {
             Input.Release(Input.Pointer);
             Step();
         }
-        Scenes.Keep(new Canvas { CatchesPointer = true });
-        this.WasteMove(Board);
+        Drag(place, Vector2.One);
         Pass(0.5f);
-        Assert.Equal((0, false), (Board.MoveCount, Board.boxRootWidgets[0].isSet));
+        Assert.Equal((moves, false), (Board.MoveCount, Board.boxRootWidgets[0].isSet));
     }
 
     [Fact]

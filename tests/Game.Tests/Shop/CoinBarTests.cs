@@ -23,6 +23,16 @@ public sealed class CoinBarTests : GameTest
         Assert.Contains("1 234 000", Sight.Texts);
     }
 
+    [Theory]
+    [InlineData(12_345)]
+    [InlineData(1_234_567)]
+    public void A_long_number_stays_clear_of_the_plus(int coins)
+    {
+        Wallet.Gain(ItemIds.Coin, coins, "test");
+        var (number, plus) = (NumberOf(bar), bar.FindAllBelow<Element>().Find(static part => part.Name == "plus")!);
+        Assert.InRange(plus.ToScreen(plus.Rect.Min).X - number.ToScreen(number.Bounds.Max).X, 3, 20);
+    }
+
     [Fact]
     public void A_collection_calls_back_a_moment_after_its_fifth_coin()
     {

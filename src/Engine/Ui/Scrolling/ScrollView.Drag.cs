@@ -5,7 +5,7 @@ namespace Cellora.Engine;
 // How the player moves the contents. Its feel doesn't depend on the frame rate.
 partial class ScrollView
 {
-    const float WheelStep = 64; // canvas units for one notch
+    const float WheelStep = 144; // canvas units for one notch; by a whole row, a list of equal rows would seem to stand still
     const float PageStep = 0.9f; // of the view: what stood at its edge stays in sight
     const float GlideLoss = 2; // the part of its speed that a glide loses in a second, as an exponent
     const float SpringRate = 14; // how fast the end springs back

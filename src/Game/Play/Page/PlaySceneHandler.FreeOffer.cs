@@ -50,6 +50,7 @@ partial class PlaySceneHandler
 
     void OnClickFreeRemover() => WatchFor(FreeHintScene, "FreeBreakerButton", GiveRemover);
 
-    /// <summary>The offer may lie over a corner of the board; a click on it takes no block.</summary>
-    bool IsOnOffer(Vector2 place) => FreeHint is { Active: true } offer && offer.Rect.Contains(offer.FromScreen(place));
+    /// <summary>The offer may lie over a corner of the board; a click on it, or on the label above its ring, takes no block.</summary>
+    bool IsOnOffer(Vector2 place) => FreeHint is { Active: true } offer
+        && offer.Children.OfType<Element>().Any(part => part.Rect.Contains(part.FromScreen(place)));
 }

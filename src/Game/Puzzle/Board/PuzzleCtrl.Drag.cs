@@ -42,10 +42,13 @@ partial class PuzzleCtrl
     /// <summary>A hand on a mouse shakes so many pixels while it clicks, and in a small window no less.</summary>
     static float ClickRange => Math.Max(Screen.Height * 12 / 1920f, 8 * Screen.Density);
 
-    /// <summary>A notice above the board keeps the player's press. The automatic player goes on behind the testers' panel.</summary>
+    /// <summary>
+    /// A notice or an offer above the board keeps the player's press. The automatic player goes on behind the testers' panel.
+    /// </summary>
     void OnPress(Vector3 mousePosition)
     {
-        if (Ray.IsCovered(viewCamera!, mousePosition.AsVector2()))
+        var pointer = mousePosition.AsVector2();
+        if (Ray.IsCovered(viewCamera!, pointer) || inputCancel?.Invoke(pointer) == true)
             CancelDrag(); // of a block that was let go while touches didn't count: it would follow this press
         else
             OnMouseDown(mousePosition);
@@ -55,7 +58,7 @@ partial class PuzzleCtrl
     public void OnMouseDown(Vector3 mousePosition)
     {
         var pointer = new Vector2(mousePosition.X, mousePosition.Y);
-        if (inputCancel?.Invoke(pointer) == true || IsBlocked)
+        if (IsBlocked)
             return;
         if (currentRoot is not null)
             Release(); // it was let go while touches didn't count

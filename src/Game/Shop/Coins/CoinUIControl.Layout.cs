@@ -7,6 +7,7 @@ partial class CoinUIControl
 
     const float Tall = 59;
     const float PlusWidth = 60;
+    const float Gap = 4; // on both sides of the number
     const float PressedDepth = 4;
 
     Image icon = null!;
@@ -21,8 +22,7 @@ partial class CoinUIControl
             new Plate(Palette.Ink.Fade(0.55f), CoinSize / 2) { Anchor = Anchor.FillWidth, SizeDelta = new(-4, CoinSize) },
             (txtCoin = new Label("", Fonts.Name)
             {
-                Anchor = Anchor.Fill, OffsetMin = new(CoinSize + 4, 0), OffsetMax = new(-PlusWidth, 0),
-                Fit = Fit.Shrink, Color = Palette.Cream,
+                Anchor = Anchor.Fill, OffsetMin = new(CoinSize + Gap, 0), Fit = Fit.Shrink, Color = Palette.Cream,
             }),
             (icon = new Icon("coin", CoinSize) { Anchor = Anchor.Left, X = CoinSize / 2 }),
             (btnPlus = new Plus { Anchor = Anchor.Right, X = -PlusWidth / 2 }),

@@ -14,6 +14,7 @@ sealed partial class CoinUIControl : SoundButton
     {
         (Size, Sound, Clicked) = (new(Wide, Tall), null, OnClickShop);
         Add(Layout());
+        HasPlus = true;
         Add(new WalletWatch(this));
     }
 
@@ -35,7 +36,7 @@ sealed partial class CoinUIControl : SoundButton
         set
         {
             btnPlus.Active = Interactable = value;
-            txtCoin.OffsetMax = new(value ? -PlusWidth : -12, 0);
+            txtCoin.OffsetMax = new(value ? -PlusWidth - Gap : -12, 0);
         }
     }
 
