@@ -71,7 +71,10 @@ class Band
 
     public virtual void AfterRequestHeart() { }
 
-    /// <summary>The screen asks this, not the controller, and shows the message if the answer is no.</summary>
+    /// <summary>
+    /// Whether the player can pay for a team. The screen asks this before it founds one, and shows the message if the answer is no;
+    /// the controller asks before it takes the price.
+    /// </summary>
     public virtual bool BeforeCreateMyTeam(out string failMessage) => Allow(out failMessage);
 
     /// <summary>The team exists: now its price is due.</summary>
