@@ -404,7 +404,8 @@ public sealed class TeamPanelTests : GameTest
         Hear("Ann joined the guild!");
         Assert.Equal(149, Coins);
 
-        Finish(Teams.UpdateMyInfoAsync());
+        Web.Refuse("/members/delete");
+        Assert.False(Finish(Teams.LeaveTeamAsync()).IsSuccess);
         Wallet.Gain(ItemIds.Coin, 2, "test");
         for (var reading = 0; reading < 2; reading++)
             Finish(Teams.UpdateMyInfoAsync());
