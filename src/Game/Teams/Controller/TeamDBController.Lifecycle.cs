@@ -85,10 +85,9 @@ partial class TeamDBController
         if (RefusalForMembers() is { } refusal)
             return refusal;
 
-        var metaData = new Dictionary<string, string>(TeamData.MetaData ?? []) // its founder's game may not have seen the order yet
-        {
-            ["badgeIndex"] = badgeIndex.ToString(CultureInfo.InvariantCulture),
-        };
+        var metaData = new Dictionary<string, string> { ["badgeIndex"] = badgeIndex.ToString(CultureInfo.InvariantCulture) };
+        if (Guid.TryParse(TeamData.MetaData?.GetValueOrDefault(OrderKey), out var order))
+            metaData[OrderKey] = $"{order:N}"; // its founder's game may not have seen it yet
         var result =
             await R7NTeamServerConnector.UpdateTeamAsync(Band.AccessToken, new(Band, description, isClosed, minLevel, metaData));
         if (!result.IsSuccess)

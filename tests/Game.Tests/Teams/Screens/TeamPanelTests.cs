@@ -454,6 +454,7 @@ public sealed class TeamPanelTests : GameTest
     [Fact]
     public void Who_edits_a_team_changes_only_what_they_have_touched()
     {
+        var order = $"{Guid.NewGuid():N}";
         var teamId = JoinLea();
         lea.SetRank(teamId, Me, "Co-Leader");
         LeaEdits("Private", "Slow thinkers", 5);
@@ -472,11 +473,14 @@ public sealed class TeamPanelTests : GameTest
         Click("Type up");
         Save();
         Assert.Equal(("Private", "Warm tea", 0, "30"), Settings());
-        Assert.Equal("Lea's", (string?)lea.ReadTeam(teamId).Json["team"]!["metaData"]!["R7NBand_Order"]);
+        Assert.Equal(order, (string?)lea.ReadTeam(teamId).Json["team"]!["metaData"]!["R7NBand_Order"]);
 
-        void LeaEdits(string type, string description, int requiredLevel, string badgeIndex = "0") => lea.Post(
-            "/band/teams/update",
-            new { teamId, type, description, requiredLevel, metaData = new { badgeIndex, R7NBand_Order = "Lea's" } });
+        void LeaEdits(string type, string description, int requiredLevel, string badgeIndex = "0")
+        {
+            var ballast = new string('x', 919 - badgeIndex.Length); // all that the server takes, to block the others' changes
+            var metaData = new { badgeIndex, R7NBand_Order = order, ballast };
+            lea.Post("/band/teams/update", new { teamId, type, description, requiredLevel, metaData });
+        }
 
         void Save()
         {
