@@ -80,6 +80,9 @@ class Band
     /// <summary>The team exists: now its price is due.</summary>
     public virtual void AfterCreateMyTeam(Team team) { }
 
+    /// <summary>The price could only be taken now, long after the player has seen their team: they should hear why.</summary>
+    public virtual void AfterPayingLate() { }
+
     /// <summary>The player was kicked out, or has left in another game. Comes once, and while they are looking.</summary>
     public virtual void AfterLosingTeam() { }
 

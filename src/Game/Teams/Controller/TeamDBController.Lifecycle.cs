@@ -157,7 +157,8 @@ partial class TeamDBController
             return;
 
         var order = Preferences.GetText(OrderKey, fallback: null);
-        if (order != null && order == TeamData.MetaData?.GetValueOrDefault(OrderKey))
+        var isFirstSight = order != null && order == TeamData.MetaData?.GetValueOrDefault(OrderKey);
+        if (isFirstSight)
         {
             Announce(ChatSubType.Join, Band.GetMemberJoinedSystemMessage(Band.MyUserName)).Forget();
             Report(TeamLogAction.Create);
@@ -168,6 +169,8 @@ partial class TeamDBController
             return;
         Preferences.Delete(UnpaidTeamKey); // the hook saves it with the coins, also for a game that is killed
         Band.AfterCreateMyTeam(TeamData);
+        if (!isFirstSight)
+            Band.AfterPayingLate();
     }
 
     /// <summary>In that team's room the player also hears the answer.</summary>

@@ -410,6 +410,7 @@ public sealed class TeamPanelTests : GameTest
         for (var reading = 0; reading < 2; reading++)
             Finish(Teams.UpdateMyInfoAsync());
         Pass(1);
+        Expect("150 coins have been paid now.");
         Assert.Equal((1, 1), (Coins, Teams.Chats.Count));
     }
 
