@@ -81,6 +81,21 @@ public sealed class TeamLifecycleTests : TeamControllerTest
         Assert.Empty(Band.Calls);
     }
 
+    [Fact]
+    public void A_price_that_is_still_due_is_not_taken_for_another_team()
+    {
+        Band.CanPay = false;
+        FoundTeam();
+        Expect(DBErrorCode.None, Teams.LeaveTeamAsync());
+        var teamId = Lea.Found();
+        Expect(DBErrorCode.None, Teams.JoinTeamAsync(teamId));
+        Lea.Leave(teamId);
+        Band.CanPay = true;
+        Finish(Teams.UpdateMyInfoAsync());
+        Assert.Equal(MemberRank.Leader, Band.Rank);
+        Assert.Empty(Band.Calls);
+    }
+
     [Theory]
     [InlineData(false, DBErrorCode.None)]
     [InlineData(true, DBErrorCode.PendingJoinRequest)]
