@@ -71,11 +71,17 @@ class Band
 
     public virtual void AfterRequestHeart() { }
 
-    /// <summary>The screen asks this, not the controller, and shows the message if the answer is no.</summary>
+    /// <summary>
+    /// Whether the player can pay for a team. The screen asks this before it founds one, and shows the message if the answer is no;
+    /// the controller asks before it takes the price.
+    /// </summary>
     public virtual bool BeforeCreateMyTeam(out string failMessage) => Allow(out failMessage);
 
     /// <summary>The team exists: now its price is due.</summary>
     public virtual void AfterCreateMyTeam(Team team) { }
+
+    /// <summary>The price could only be taken now, long after the player has seen their team: they should hear why.</summary>
+    public virtual void AfterPayingLate() { }
 
     /// <summary>The player was kicked out, or has left in another game. Comes once, and while they are looking.</summary>
     public virtual void AfterLosingTeam() { }

@@ -29,6 +29,7 @@ sealed record ChatLine(
             created_at INTEGER NOT NULL);
         CREATE INDEX IF NOT EXISTS lines_of_team ON chat_lines (team_id);
         CREATE INDEX IF NOT EXISTS lines_of_user ON chat_lines (user_id);
+        CREATE INDEX IF NOT EXISTS lines_naming_leader ON chat_lines (substr(id, -24)) WHERE sub_type IN ('accept', 'kicked');
         DELETE FROM chat_lines WHERE type = 'j'; -- older servers stored them
         """;
 

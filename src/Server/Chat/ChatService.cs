@@ -19,7 +19,9 @@ sealed class ChatService : Service
 
     public override void BeforeDeleting(Call call)
     {
-        const string OwnLines = "FROM chat_lines WHERE user_id = $1 OR id LIKE '% ' || $1";
+        // Also whom they have accepted or kicked out. Worded as the index has it, or all lines would be read while everybody waits.
+        const string OwnLines =
+            "FROM chat_lines WHERE user_id = $1 OR (substr(id, -24) = $1 AND sub_type IN ('accept', 'kicked'))";
         var lines = call.Database.Rows(
             $"SELECT team_id, id {OwnLines} UNION SELECT team_id, $1 FROM team_applicants WHERE user_id = $1",
             static row => (TeamId: row.GetString(0), Id: row.GetString(1)), call.UserId);

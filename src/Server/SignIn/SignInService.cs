@@ -65,7 +65,7 @@ sealed class SignInService : Service
         call.Database.Execute("""
             DELETE FROM sign_ins WHERE type = $1 AND social_id = $2;
             DELETE FROM passwords WHERE user_id = $3
-                AND hash IN (SELECT hash FROM sign_in_passwords WHERE type = $1 AND social_id = $2)
+                AND EXISTS (SELECT 1 FROM sign_in_passwords s WHERE s.hash = passwords.hash AND type = $1 AND social_id = $2)
                 AND hash NOT IN (SELECT password_hash FROM logins WHERE token_hash = $4)
             """, type, socialId, call.UserId, call.TokenHash);
         return [];

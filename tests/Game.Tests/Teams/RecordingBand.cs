@@ -7,6 +7,10 @@ sealed class RecordingBand : Band
 {
     public List<string> Calls { get; } = [];
 
+    public bool CanPay { get; set; } = true;
+
+    public override bool BeforeCreateMyTeam(out string failMessage) => base.BeforeCreateMyTeam(out failMessage) && CanPay;
+
     public override void AfterCreateMyTeam(Team team) => Calls.Add($"pay for {team.Name}");
 
     public override void AfterLosingTeam() => Calls.Add("lost the team");

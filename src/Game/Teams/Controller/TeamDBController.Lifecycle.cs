@@ -6,10 +6,13 @@ namespace Cellora.Teams;
 partial class TeamDBController
 {
     /// <summary>
-    /// Among a team's metadata: the order that has founded it. It is also stored until the price is paid. So a game that sees the
-    /// team knows whether it owes the price: the answer may have been lost, or the player has founded it in another game.
+    /// Among a team's metadata: the order that has founded it. It is also stored until the team is seen. So a game that sees it
+    /// knows whether it owes the price: the answer may have been lost, or the player has founded it in another game.
     /// </summary>
     const string OrderKey = "R7NBand_Order";
+
+    /// <summary>Stored: the id of a team that the player has founded, until its price is paid.</summary>
+    const string UnpaidTeamKey = "R7NBand_Unpaid";
 
     /// <summary>The screen checks the price; it is taken here, when the team exists.</summary>
     public async Task<DBResult<Team>> CreateMyTeamAsync(
@@ -83,6 +86,8 @@ partial class TeamDBController
             return refusal;
 
         var metaData = new Dictionary<string, string> { ["badgeIndex"] = badgeIndex.ToString(CultureInfo.InvariantCulture) };
+        if (Guid.TryParse(TeamData.MetaData?.GetValueOrDefault(OrderKey), out var order))
+            metaData[OrderKey] = $"{order:N}"; // its founder's game may not have seen it yet
         var result =
             await R7NTeamServerConnector.UpdateTeamAsync(Band.AccessToken, new(Band, description, isClosed, minLevel, metaData));
         if (!result.IsSuccess)
@@ -100,9 +105,10 @@ partial class TeamDBController
 
         var (teamId, wasLeader) = (Band.MyTeamId, Band.Rank == MemberRank.Leader);
         var left = await R7NTeamServerConnector.DeleteTeamMemberAsync(Band.AccessToken, new(Band, kicked: false));
-        if (left.error is DBErrorCode.None or DBErrorCode.UnknownError)
+        var hasLeft = left.IsSuccess || await HasGoneUnanswered(Band.MyUserId!, left.error);
+        if (hasLeft || left.error == DBErrorCode.UnknownError)
             IsMember = false; // whenever the team is found to be gone, it was their own doing
-        if (!left.IsSuccess && !await HasGoneUnanswered(Band.MyUserId!, left.error))
+        if (!hasLeft)
             return left.error;
 
         await DeleteLine(GetHeartMessage(Band.MyUserId));
@@ -143,17 +149,28 @@ partial class TeamDBController
 
     /// <summary>
     /// After each reading of the player's team. Metadata come from whoever leads it: nobody may be made to pay for having joined.
+    /// Whoever has spent the coins before they saw the team owes the price until they have as many again.
     /// </summary>
     void PayForNewTeam()
     {
-        var order = Preferences.GetText(OrderKey, fallback: null);
-        if (order == null || order != TeamData.MetaData?.GetValueOrDefault(OrderKey) || Band.Rank != MemberRank.Leader)
+        if (Band.Rank != MemberRank.Leader)
             return;
 
-        Announce(ChatSubType.Join, Band.GetMemberJoinedSystemMessage(Band.MyUserName)).Forget();
-        Report(TeamLogAction.Create);
-        Preferences.Delete(OrderKey); // the hook saves it with the coins, also for a game that is killed
+        var order = Preferences.GetText(OrderKey, fallback: null);
+        var isFirstSight = order != null && order == TeamData.MetaData?.GetValueOrDefault(OrderKey);
+        if (isFirstSight)
+        {
+            Announce(ChatSubType.Join, Band.GetMemberJoinedSystemMessage(Band.MyUserName)).Forget();
+            Report(TeamLogAction.Create);
+            Preferences.Delete(OrderKey);
+            Preferences.Set(UnpaidTeamKey, Band.MyTeamId);
+        }
+        if (Preferences.GetText(UnpaidTeamKey) != Band.MyTeamId || !Band.BeforeCreateMyTeam(out _))
+            return;
+        Preferences.Delete(UnpaidTeamKey); // the hook saves it with the coins, also for a game that is killed
         Band.AfterCreateMyTeam(TeamData);
+        if (!isFirstSight)
+            Band.AfterPayingLate();
     }
 
     /// <summary>In that team's room the player also hears the answer.</summary>

@@ -68,15 +68,17 @@ partial class TeamDBController
     }
 
     /// <summary>
-    /// The request goes whatever the server says, so that one that has lapsed can be put away too. If it says nothing, the applicant
-    /// may still be waiting.
+    /// The request goes whatever the server says, so that one that has lapsed can be put away too. If it says nothing, it is asked
+    /// again: perhaps only the answer was lost. After a second silence the applicant may still be waiting.
     /// </summary>
     public async Task<DBResult> DeclineJoinRequestAsync(ChatMessage chatMessage)
     {
         if (!IsTeamDBValid)
             return DBErrorCode.NoInternetConnection;
 
-        var result = await R7NTeamServerConnector.RefuseJoinAsync(Band.AccessToken, new(Band.MyTeamId, chatMessage.SenderId));
+        var result = await Refuse();
+        if (result.error == DBErrorCode.UnknownError)
+            result = await Refuse();
         if (result.error == DBErrorCode.UnknownError)
             return result;
 
@@ -84,6 +86,9 @@ partial class TeamDBController
         DeleteLine(chatMessage).Forget();
         Report(TeamLogAction.Decline);
         return result;
+
+        Task<DBResult> Refuse() =>
+            R7NTeamServerConnector.RefuseJoinAsync(Band.AccessToken, new(Band.MyTeamId, chatMessage.SenderId));
     }
 
     async Task<DBResult> SetRank(string memberId, MemberRank rank)

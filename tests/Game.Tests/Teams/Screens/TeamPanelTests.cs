@@ -41,7 +41,7 @@ public sealed class TeamPanelTests : GameTest
 
         Web.ForgetRules();
         var saves = new List<(bool IsOwed, int Coins)>();
-        Preferences.Stored += () => saves.Add((Preferences.Has("R7NBand_Order"), Coins));
+        Preferences.Stored += () => saves.Add((Preferences.Has("R7NBand_Order") || Preferences.Has("R7NBand_Unpaid"), Coins));
         Click("found");
         Hear("Ann joined the guild!");
         Assert.Equal((0, true), (Coins, Sight.Shows("My team")));
@@ -89,6 +89,20 @@ public sealed class TeamPanelTests : GameTest
         Click("Search");
         Click("Show suggestions");
         Expect("The network is unstable.");
+
+        Click("Join");
+        Expect("The list can't be read");
+        Assert.InRange(RequestsIn(seconds: 60), 10, 12);
+        Web.ForgetRules();
+        Expect("Bees");
+        Assert.Equal(0, RequestsIn(seconds: 60));
+
+        int RequestsIn(int seconds)
+        {
+            var before = Web.SentTo("/teams/list").Count();
+            Pass(seconds);
+            return Web.SentTo("/teams/list").Count() - before;
+        }
 
         void Reload()
         {
@@ -360,6 +374,46 @@ public sealed class TeamPanelTests : GameTest
         Assert.False(TryStepUntil(static () => Sight.Shows(Loss), 3));
     }
 
+    [Fact]
+    public void Whoever_could_not_leave_does_not_wait_a_day()
+    {
+        AsMe().Found("Bees", "Ann");
+        this.OpenTeams();
+        Click("icon_info");
+        Click("Leave");
+        Pass(0.5f);
+        Web.Refuse("/members/delete");
+        Click("Leave");
+        Expect("The network is unstable.");
+        Assert.True(CommonFunctions.IsAvailableJoin());
+    }
+
+    [Fact]
+    public void Whoever_has_spent_the_coins_before_their_team_was_seen_pays_for_it_once_they_have_as_many_again()
+    {
+        HaveCoins(150);
+        this.OpenTeams().Click("Create");
+        Replace("Bees");
+        Web.LoseAnswers("/teams/create");
+        Web.Refuse("/members/read");
+        Click("found");
+        GiveName();
+        Expect("The network is unstable.");
+        HaveCoins(149);
+        Web.ForgetRules();
+        Hear("Ann joined the guild!");
+        Assert.Equal(149, Coins);
+
+        Web.Refuse("/members/delete");
+        Assert.False(Finish(Teams.LeaveTeamAsync()).IsSuccess);
+        Wallet.Gain(ItemIds.Coin, 2, "test");
+        for (var reading = 0; reading < 2; reading++)
+            Finish(Teams.UpdateMyInfoAsync());
+        Pass(1);
+        Expect("150 coins have been paid now.");
+        Assert.Equal((1, 1), (Coins, Teams.Chats.Count));
+    }
+
     [Theory]
     [InlineData(false, "My team")]
     [InlineData(true, "Pending")]
@@ -401,6 +455,7 @@ public sealed class TeamPanelTests : GameTest
     [Fact]
     public void Who_edits_a_team_changes_only_what_they_have_touched()
     {
+        var order = $"{Guid.NewGuid():N}";
         var teamId = JoinLea();
         lea.SetRank(teamId, Me, "Co-Leader");
         LeaEdits("Private", "Slow thinkers", 5);
@@ -419,9 +474,14 @@ public sealed class TeamPanelTests : GameTest
         Click("Type up");
         Save();
         Assert.Equal(("Private", "Warm tea", 0, "30"), Settings());
+        Assert.Equal(order, (string?)lea.ReadTeam(teamId).Json["team"]!["metaData"]!["R7NBand_Order"]);
 
-        void LeaEdits(string type, string description, int requiredLevel, string badgeIndex = "0") => lea.Post(
-            "/band/teams/update", new { teamId, type, description, requiredLevel, metaData = new { badgeIndex } });
+        void LeaEdits(string type, string description, int requiredLevel, string badgeIndex = "0")
+        {
+            var ballast = new string('x', 919 - badgeIndex.Length); // all that the server takes, to block the others' changes
+            var metaData = new { badgeIndex, R7NBand_Order = order, ballast };
+            lea.Post("/band/teams/update", new { teamId, type, description, requiredLevel, metaData });
+        }
 
         void Save()
         {

@@ -96,12 +96,15 @@ sealed partial class TeamInfoPopup : BasePopupHandler
             return;
 
         var code = (await TeamCalls.Locked(Teams.LeaveTeamAsync())).error;
-        if (code is DBErrorCode.None or DBErrorCode.UnknownError)
-            CommonFunctions.SetDateUserJoin(); // without an answer they may have left all the same
+        if (code == DBErrorCode.None || (code == DBErrorCode.UnknownError && !await TeamCalls.Locked(IsStillMember())))
+            CommonFunctions.SetDateUserJoin();
         TeamCalls.Tell(code);
         if (code == DBErrorCode.None)
             Close(JOIN_TYPE.NONE);
     }
+
+    /// <summary>Without an answer they may have left all the same. If the server doesn't tell that either, they wait a day.</summary>
+    static async Task<bool> IsStillMember() => await Teams.UpdateMyInfoAsync() && Teams.HasTeam();
 
     static async Task<bool> Confirms(CommonTwoButtonPopup.Param question, bool byRed) =>
         !TeamCalls.StopsForMaintenance()

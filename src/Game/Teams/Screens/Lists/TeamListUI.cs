@@ -1,3 +1,5 @@
+using System.Collections;
+using Cellora.Account;
 using Cellora.Net;
 
 namespace Cellora.Teams;
@@ -7,6 +9,7 @@ namespace Cellora.Teams;
 sealed class TeamListUI : TeamListView
 {
     readonly StateView notice = new() { Active = false };
+    bool isUnread;
 
     public override Element Layout() => new Column { this, List, notice };
 
@@ -27,7 +30,11 @@ sealed class TeamListUI : TeamListView
         Teams.UpdateMyInfoAsync().Forget(); // if the leader was cut off, nobody has told us the answer
     }
 
-    protected override void OnEnabled() => UpdateList().Forget();
+    protected override void OnEnabled()
+    {
+        UpdateList().Forget();
+        Run(CatchUp());
+    }
 
     protected override void OnListLoaded(bool isRead)
     {
@@ -37,6 +44,19 @@ sealed class TeamListUI : TeamListView
                 : "Create your own, and others can find it.");
         else
             notice.Show("icon_offline", "The list can't be read", "Please try again in a while.");
-        (List.Active, notice.Active) = (List.Items.Count > 0, List.Items.Count == 0);
+        (List.Active, notice.Active, isUnread) = (List.Items.Count > 0, List.Items.Count == 0, !isRead);
+    }
+
+    /// <summary>Asks again for a list that could not be read, once the last request has ended.</summary>
+    IEnumerator CatchUp()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(TeamTab.RetryTime);
+            if (!isUnread || TaloranHelper.IsServiceUnavailable)
+                continue;
+            isUnread = false;
+            UpdateList().Forget();
+        }
     }
 }

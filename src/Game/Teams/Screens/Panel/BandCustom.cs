@@ -35,6 +35,9 @@ sealed class BandCustom : Band
         Wallet.Save();
     }
 
+    public override void AfterPayingLate() => PopupManager.Queue("InstantMessagePopup", FormattableString.Invariant(
+        $"The price of your team was still due.\n{TeamCreatePrice} coins have been paid now."));
+
     /// <summary>On any page, for there the team may be missed next.</summary>
     public override void AfterLosingTeam() => MessageBoxAnim.Show("You are no longer a member of your team.");
 

@@ -12,7 +12,7 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
     const float ShortestLoss = 1;
 
     /// <summary>Seconds between two looks whether the server has left a question unanswered.</summary>
-    const float RetryTime = 5;
+    public const float RetryTime = 5;
 
     (int Level, int Crown)? score;
     int reloadsUnderWay;
