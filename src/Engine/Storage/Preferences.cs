@@ -12,9 +12,12 @@ public static class Preferences
     /// <summary>Seconds between two attempts while the file takes nothing.</summary>
     const float RetrySeconds = 5;
 
+    /// <summary>Seconds between an answer and the next word about the same trouble: a game may stay open for days.</summary>
+    const float ReminderSeconds = 3600;
+
     static readonly Lock gate = new();
     static readonly ConcurrentQueue<PreferenceTrouble> untold = [];
-    static readonly HashSet<PreferenceTrouble> known = [];
+    static readonly Dictionary<PreferenceTrouble, double> nextReminder = [];
     static readonly HashSet<string> unsaved = [];
     static Dictionary<string, object>? values; // read from the file at the first use
     static PreferenceFile? file;
@@ -166,7 +169,7 @@ public static class Preferences
     internal static void Watch()
     {
         while (untold.TryDequeue(out var trouble))
-            Alerts.Show(trouble.Title, trouble.Text).Forget();
+            Show(trouble).Forget();
         if (file is not { IsFailing: true } || Clock.UnscaledTime < nextRetry)
             return;
         nextRetry = Clock.UnscaledTime + RetrySeconds;
@@ -204,8 +207,18 @@ public static class Preferences
 
     static void Tell(PreferenceTrouble trouble)
     {
-        if (known.Add(trouble))
-            untold.Enqueue(trouble);
+        if (Clock.UnscaledTime < nextReminder.GetValueOrDefault(trouble))
+            return;
+        nextReminder[trouble] = double.PositiveInfinity;
+        untold.Enqueue(trouble);
+    }
+
+    /// <summary>The hour begins with the answer: whoever comes back after a night finds one alert, not ten.</summary>
+    static async Task Show(PreferenceTrouble trouble)
+    {
+        await Alerts.Show(trouble.Title, trouble.Text);
+        lock (gate)
+            nextReminder[trouble] = Clock.UnscaledTime + ReminderSeconds;
     }
 
     static object? Find(string key)
@@ -231,7 +244,7 @@ public static class Preferences
             file?.Dispose();
             unsaved.Clear();
             untold.Clear();
-            known.Clear();
+            nextReminder.Clear();
             (file, values, folder, inMemory, nextRetry, isSavingHeld) = (null, null, path, memory, 0, false);
         }
     }
