@@ -25,6 +25,7 @@ public static class Preferences
     static bool inMemory;
     static bool isSavingHeld;
     static double nextRetry;
+    static bool isAsking;
 
     /// <summary>The disk has just taken a save, and holds all that a game stopped now would leave. Tests stop it here.</summary>
     public static event Action? Stored;
@@ -177,6 +178,20 @@ public static class Preferences
     }
 
     /// <summary>
+    /// True when closing the game now would lose progress: the player is asked then, and not twice. Behind another alert nobody would
+    /// see the question, so the game closes.
+    /// </summary>
+    internal static bool AskBeforeClosing()
+    {
+        Save();
+        if (file is not { IsFailing: true } || !HasUnsaved)
+            return false;
+        if (!Alerts.IsOpen)
+            AskToClose().Forget();
+        return isAsking;
+    }
+
+    /// <summary>
     /// Saves and lets go of the file. Only that moves the database's journal into it, so that a copy of the one file is whole.
     /// A later save opens it again.
     /// </summary>
@@ -214,11 +229,21 @@ public static class Preferences
     }
 
     /// <summary>The hour begins with the answer: whoever comes back after a night finds one alert, not ten.</summary>
-    static async Task Show(PreferenceTrouble trouble)
+    static async Task<int> Show(PreferenceTrouble trouble, params string[] buttons)
     {
-        await Alerts.Show(trouble.Title, trouble.Text);
+        var answer = await Alerts.Show(trouble.Title, trouble.Text, buttons);
         lock (gate)
             nextReminder[trouble] = Clock.UnscaledTime + ReminderSeconds;
+        return answer;
+    }
+
+    static async Task AskToClose()
+    {
+        isAsking = true;
+        untold.Clear(); // the question says it
+        if (await Show(PreferenceTrouble.CannotSave, "Quit", "Play on") == 0)
+            App.Quit();
+        isAsking = false;
     }
 
     static object? Find(string key)
@@ -245,7 +270,7 @@ public static class Preferences
             unsaved.Clear();
             untold.Clear();
             nextReminder.Clear();
-            (file, values, folder, inMemory, nextRetry, isSavingHeld) = (null, null, path, memory, 0, false);
+            (file, values, folder, inMemory, nextRetry, isSavingHeld, isAsking) = (null, null, path, memory, 0, false, false);
         }
     }
 }

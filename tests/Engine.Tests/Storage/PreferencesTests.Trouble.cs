@@ -154,6 +154,27 @@ partial class PreferencesTests
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_closes_the_game_on_a_full_disk_is_asked_once(bool getsRoom)
+    {
+        Fill();
+        Preferences.UseFolder(folder);
+        App.Start(new Empty());
+        FillDisk();
+        Preferences.Set("late", 1);
+        App.Close();
+        App.Close();
+        Assert.Equal((1, true), (AlertsShown(), App.IsRunning)); // the back key plays on
+
+        if (getsRoom)
+            EmptyDisk();
+        App.Close();
+        Assert.Equal(!getsRoom, App.IsRunning);
+        Assert.Equal(!getsRoom, Alerts.IsOpen);
+    }
+
     [Fact]
     public void A_file_that_breaks_while_the_game_runs_is_written_anew()
     {
@@ -245,6 +266,13 @@ partial class PreferencesTests
 
         Assert.Equal(3, Preferences.GetInt("number"));
         Assert.Single(errors);
+    }
+
+    sealed class Empty : Setup
+    {
+        public override string Name => "Test";
+
+        public override void OpenFirstScene() { }
     }
 
     void Fill()

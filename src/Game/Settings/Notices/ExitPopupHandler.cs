@@ -11,5 +11,5 @@ sealed class ExitPopupHandler : PopupHandler
         new HexButton(ButtonLook.Quiet, "Stay") { Clicked = Close },
         new HexButton(ButtonLook.Petrol, "Quit") { Sound = null, IsSerious = true, Clicked = OnClickOk });
 
-    static void OnClickOk() => App.Quit();
+    static void OnClickOk() => App.Close();
 }
