@@ -8,7 +8,7 @@ public static class Clock
 
     /// <summary>
     /// Seconds after which the time zone is read anew. .NET reads it once, but a laptop travels, and learns where it is only some time
-    /// after it wakes.
+    /// after it wakes. Nothing may move meanwhile: where the system keeps a copy of the zone's file, .NET looks for its name in all others.
     /// </summary>
     const float ZoneSeconds = 60;
 
@@ -56,7 +56,7 @@ public static class Clock
         unscaledTime += UnscaledDelta;
         time += Delta;
         Frame++;
-        if (unscaledTime - zoneRead >= ZoneSeconds)
+        if (unscaledTime - zoneRead >= ZoneSeconds && App.IsCalm)
             ForgetZone();
     }
 
