@@ -240,7 +240,9 @@ public static class Preferences
     static async Task AskToClose()
     {
         isAsking = true;
-        untold.Clear(); // the question says it
+        lock (gate)
+            nextReminder[PreferenceTrouble.CannotSave] = double.PositiveInfinity; // the question says it
+        untold.Clear();
         if (await Show(PreferenceTrouble.CannotSave, "Quit", "Play on") == 0)
             App.Quit();
         isAsking = false;

@@ -164,8 +164,12 @@ partial class PreferencesTests
         App.Start(new Empty());
         FillDisk();
         Preferences.Set("late", 1);
+        Preferences.Save();
+        Assert.Equal(1, AlertsShown());
         App.Close();
         App.Close();
+        App.Step(3600); // the question stands there overnight
+        App.Step(60);
         Assert.Equal((1, true), (AlertsShown(), App.IsRunning)); // the back key plays on
 
         if (getsRoom)
