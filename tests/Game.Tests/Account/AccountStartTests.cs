@@ -148,21 +148,30 @@ public sealed class AccountStartTests : GameTest
         var folder = Directory.CreateDirectory(Path.Combine(Device.DataFolder, Addresses.BuiltInFolder)).FullName;
         using var backup = Database.Connect(Path.Combine(folder, Database.FileName));
         backup.Open();
-        using var hold = backup.BeginTransaction();
+        Tell("CREATE TABLE kept (value)");
+        Tell("BEGIN EXCLUSIVE"); // nobody can see now whether the file is sound
         using var server = new BuiltInServer(Time, complaints.Add);
         var probe = Task.Run(() => new BareClient(server.Address).Send(HttpMethod.Head, "/account"));
 
         server.Start(folder);
         RealWait.Until("the complaint", () => complaints.Count == 1);
+        Assert.Empty(Directory.GetFiles(folder, "*damaged*"));
         Assert.False(probe.IsCompleted);
         if (holder == "lets go")
-            hold.Rollback();
+            Tell("ROLLBACK");
         else
             server.Dispose();
 
         RealWait.Until("the answer", () => probe.IsCompleted);
         Assert.Equal(holder == "lets go", probe.IsCompletedSuccessfully);
         Assert.Single(complaints);
+
+        void Tell(string sql)
+        {
+            using var command = backup.CreateCommand();
+            command.CommandText = sql;
+            command.ExecuteNonQuery();
+        }
     }
 
     [Fact]
