@@ -83,12 +83,12 @@ public static class App
         Scenes.Sweep();
     }
 
-    /// <summary>What the window calls when the player closes it; tests do the same.</summary>
+    /// <summary>The player wants to leave, by the window's own button for example. Whatever would be lost is asked about first.</summary>
     public static void Close()
     {
         var closing = new CancelEventArgs();
         Closing.Raise(closing);
-        if (!closing.Cancel)
+        if (!closing.Cancel && !Preferences.AskBeforeClosing())
             Quit();
     }
 

@@ -6,8 +6,15 @@ public static class Clock
     /// <summary>A frame never moves game time further than this: after a stall, things go on instead of jumping.</summary>
     public const float LongestFrame = 0.33f;
 
+    /// <summary>
+    /// Seconds after which the time zone is read anew. .NET reads it once, but a laptop travels, and learns where it is only some time
+    /// after it wakes. Nothing may move meanwhile: where the system keeps a copy of the zone's file, .NET looks for its name in all others.
+    /// </summary>
+    const float ZoneSeconds = 60;
+
     static double time;
     static double unscaledTime;
+    static double zoneRead;
     static readonly TimeProvider system = new SystemTime();
     static TimeProvider wall = system;
     static long started = system.GetTimestamp();
@@ -49,11 +56,19 @@ public static class Clock
         unscaledTime += UnscaledDelta;
         time += Delta;
         Frame++;
+        if (unscaledTime - zoneRead >= ZoneSeconds && App.IsCalm)
+            ForgetZone();
+    }
+
+    static void ForgetZone()
+    {
+        zoneRead = unscaledTime;
+        TimeZoneInfo.ClearCachedData();
     }
 
     internal static void Reset()
     {
-        (time, unscaledTime, Delta, UnscaledDelta, Frame, Scale) = (0, 0, 0, 0, 0, 1);
+        (time, unscaledTime, zoneRead, Delta, UnscaledDelta, Frame, Scale) = (0, 0, 0, 0, 0, 0, 1);
         Wall = system;
     }
 }

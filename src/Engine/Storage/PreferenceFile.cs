@@ -5,7 +5,7 @@ namespace Cellora.Engine;
 
 /// <summary>
 /// The preferences on disk, through all that can happen to them. What is readable is read; a damaged file is kept, never
-/// overwritten; a file that takes nothing now is tried again at every save. Each trouble is told once.
+/// overwritten; a file that takes nothing now is tried again at every save.
 /// </summary>
 sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDisposable
 {
@@ -173,10 +173,9 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
     void Fail(Exception exception)
     {
         Dispose(); // a file that was opened while it was read-only would stay so
-        if (IsFailing)
-            return;
+        if (!IsFailing)
+            Log.Error($"The preferences {path} cannot be saved now, the next save tries again: {exception.Message}");
         IsFailing = true;
-        Log.Error($"The preferences {path} cannot be saved now, the next save tries again: {exception.Message}");
         tell(PreferenceTrouble.CannotSave);
     }
 

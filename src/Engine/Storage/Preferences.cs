@@ -12,9 +12,12 @@ public static class Preferences
     /// <summary>Seconds between two attempts while the file takes nothing.</summary>
     const float RetrySeconds = 5;
 
+    /// <summary>Seconds between an answer and the next word about the same trouble: a game may stay open for days.</summary>
+    const float ReminderSeconds = 3600;
+
     static readonly Lock gate = new();
     static readonly ConcurrentQueue<PreferenceTrouble> untold = [];
-    static readonly HashSet<PreferenceTrouble> known = [];
+    static readonly Dictionary<PreferenceTrouble, double> nextReminder = [];
     static readonly HashSet<string> unsaved = [];
     static Dictionary<string, object>? values; // read from the file at the first use
     static PreferenceFile? file;
@@ -22,6 +25,7 @@ public static class Preferences
     static bool inMemory;
     static bool isSavingHeld;
     static double nextRetry;
+    static bool isAsking;
 
     /// <summary>The disk has just taken a save, and holds all that a game stopped now would leave. Tests stop it here.</summary>
     public static event Action? Stored;
@@ -166,11 +170,25 @@ public static class Preferences
     internal static void Watch()
     {
         while (untold.TryDequeue(out var trouble))
-            Alerts.Show(trouble.Title, trouble.Text).Forget();
+            Show(trouble).Forget();
         if (file is not { IsFailing: true } || Clock.UnscaledTime < nextRetry)
             return;
         nextRetry = Clock.UnscaledTime + RetrySeconds;
         Save();
+    }
+
+    /// <summary>
+    /// True when closing the game now would lose progress: the player is asked then, and not twice. Behind another alert nobody would
+    /// see the question, so the game closes.
+    /// </summary>
+    internal static bool AskBeforeClosing()
+    {
+        Save();
+        if (file is not { IsFailing: true } || !HasUnsaved)
+            return false;
+        if (!Alerts.IsOpen)
+            AskToClose().Forget();
+        return isAsking;
     }
 
     /// <summary>
@@ -204,8 +222,30 @@ public static class Preferences
 
     static void Tell(PreferenceTrouble trouble)
     {
-        if (known.Add(trouble))
-            untold.Enqueue(trouble);
+        if (Clock.UnscaledTime < nextReminder.GetValueOrDefault(trouble))
+            return;
+        nextReminder[trouble] = double.PositiveInfinity;
+        untold.Enqueue(trouble);
+    }
+
+    /// <summary>The hour begins with the answer: whoever comes back after a night finds one alert, not ten.</summary>
+    static async Task<int> Show(PreferenceTrouble trouble, params string[] buttons)
+    {
+        var answer = await Alerts.Show(trouble.Title, trouble.Text, buttons);
+        lock (gate)
+            nextReminder[trouble] = Clock.UnscaledTime + ReminderSeconds;
+        return answer;
+    }
+
+    static async Task AskToClose()
+    {
+        isAsking = true;
+        lock (gate)
+            nextReminder[PreferenceTrouble.CannotSave] = double.PositiveInfinity; // the question says it
+        untold.Clear();
+        if (await Show(PreferenceTrouble.CannotSave, "Quit", "Play on") == 0)
+            App.Quit();
+        isAsking = false;
     }
 
     static object? Find(string key)
@@ -231,8 +271,8 @@ public static class Preferences
             file?.Dispose();
             unsaved.Clear();
             untold.Clear();
-            known.Clear();
-            (file, values, folder, inMemory, nextRetry, isSavingHeld) = (null, null, path, memory, 0, false);
+            nextReminder.Clear();
+            (file, values, folder, inMemory, nextRetry, isSavingHeld, isAsking) = (null, null, path, memory, 0, false, false);
         }
     }
 }

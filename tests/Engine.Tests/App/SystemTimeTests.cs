@@ -14,4 +14,23 @@ public sealed class SystemTimeTests : EngineTest
 
         Assert.Equal(seconds, Clock.Wall.GetTimestamp() / (double)Clock.Wall.TimestampFrequency, 60.0);
     }
+
+    [Fact]
+    public void A_computer_that_travels_brings_its_new_time_zone()
+    {
+        const string variable = "TZ";
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "there no variable sets it");
+        var home = Environment.GetEnvironmentVariable(variable);
+        try
+        {
+            Environment.SetEnvironmentVariable(variable, "Asia/Seoul");
+            Step(2, 60);
+            Assert.Equal(9, (Clock.Now - Clock.UtcNow).TotalHours, 0.1);
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable(variable, home);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
 }

@@ -30,7 +30,7 @@ public sealed class WindowTests : EngineTest
         [
             "first frame", "any shape", "the display may sleep", "held at the lower left", "let go", "back", "drawn in the new size",
             "paused True", "held anew", "a frame without a picture", "paused False",
-            "silent", "paused True", "paused False", "heard", "kept open",
+            "silent", "paused True", "paused False", "heard", "heard", "kept open",
             "paused True", "quit 0",
         ], script.Said);
     }
@@ -217,7 +217,12 @@ public sealed class WindowTests : EngineTest
                     App.Closing.Add(static closing => closing.Cancel = Clock.Frame == 7);
                     Tell(new() { quit = new() { type = SDL_EventType.SDL_EVENT_QUIT } });
                     break;
+                case 8:
+                    Sounds.Close(); // as after a start at which the device was busy
+                    Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } });
+                    break;
                 case 9: // the one that follows a quit always runs
+                    said.Add(Sounds.HasDevice ? "heard" : "silent");
                     said.Add("kept open");
                     Tell(new() { quit = new() { type = SDL_EventType.SDL_EVENT_QUIT } });
                     break;

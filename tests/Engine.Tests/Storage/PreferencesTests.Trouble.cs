@@ -106,22 +106,77 @@ partial class PreferencesTests
         Assert.Equal(1, Preferences.GetInt("number 1"));
     }
 
-    [Fact]
-    public void A_disk_that_fills_during_play_is_told_once_and_loses_nothing()
+    [Theory]
+    [InlineData(60, 1)]
+    [InlineData(3600, 2)]
+    public void A_disk_that_fills_again_is_told_again_after_an_hour_and_loses_nothing(float pause, int alerts)
     {
         Fill();
         Preferences.UseFolder(folder);
+        var told = 0;
         for (var time = 0; time < 2; time++)
         {
-            Execute(FilePath, "CREATE TRIGGER no_room BEFORE INSERT ON preferences BEGIN SELECT RAISE(FAIL, 'full'); END");
+            FillDisk();
             Preferences.Set($"late {time}", 1);
             Preferences.Save();
-            Assert.Equal(1 - time, AlertsShown());
-            Execute(FilePath, "DROP TRIGGER no_room");
-            App.Step(6);
+            told += AlertsShown();
+            EmptyDisk();
+            App.Step(pause);
         }
+        Assert.Equal(alerts, told);
         Preferences.UseFolder(folder);
         Assert.True(Preferences.Has("late 0") && Preferences.Has("late 1"));
+    }
+
+    [Fact]
+    public void A_disk_that_stays_full_is_told_an_hour_after_each_answer_and_only_while_something_is_unsaved()
+    {
+        Fill();
+        Preferences.UseFolder(folder);
+        FillDisk();
+        Preferences.Set("late", 1);
+        Preferences.Save();
+        App.Step(0.02f);
+        Night();
+        Assert.Equal(1, AlertsShown());
+        Night();
+        Assert.Equal(1, AlertsShown());
+        Assert.Single(errors);
+
+        EmptyDisk();
+        Night();
+        Assert.Equal(0, AlertsShown());
+
+        static void Night()
+        {
+            for (var second = 0; second < 36_000; second += 60)
+                App.Step(60);
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_closes_the_game_on_a_full_disk_is_asked_once(bool getsRoom)
+    {
+        Fill();
+        Preferences.UseFolder(folder);
+        App.Start(new Empty());
+        FillDisk();
+        Preferences.Set("late", 1);
+        Preferences.Save();
+        Assert.Equal(1, AlertsShown());
+        App.Close();
+        App.Close();
+        App.Step(3600); // the question stands there overnight
+        App.Step(60);
+        Assert.Equal((1, true), (AlertsShown(), App.IsRunning)); // the back key plays on
+
+        if (getsRoom)
+            EmptyDisk();
+        App.Close();
+        Assert.Equal(!getsRoom, App.IsRunning);
+        Assert.Equal(!getsRoom, Alerts.IsOpen);
     }
 
     [Fact]
@@ -217,6 +272,13 @@ partial class PreferencesTests
         Assert.Single(errors);
     }
 
+    sealed class Empty : Setup
+    {
+        public override string Name => "Test";
+
+        public override void OpenFirstScene() { }
+    }
+
     void Fill()
     {
         Preferences.UseFolder(folder);
@@ -246,6 +308,11 @@ partial class PreferencesTests
         file.SetLength(0);
         file.Write(bytes);
     }
+
+    void FillDisk() =>
+        Execute(FilePath, "CREATE TRIGGER no_room BEFORE INSERT ON preferences BEGIN SELECT RAISE(FAIL, 'full'); END");
+
+    void EmptyDisk() => Execute(FilePath, "DROP TRIGGER no_room");
 
     byte[] OtherTable()
     {

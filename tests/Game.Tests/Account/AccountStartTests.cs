@@ -139,6 +139,41 @@ public sealed class AccountStartTests : GameTest
         RealWait.Until("the complaint", () => complaints.Count == (canStart ? 0 : 1));
     }
 
+    [Theory]
+    [InlineData("lets go")]
+    [InlineData("outlasts the game")]
+    public void While_another_program_holds_the_server_s_file_requests_wait_at_its_door(string holder)
+    {
+        var complaints = new List<string>();
+        var folder = Directory.CreateDirectory(Path.Combine(Device.DataFolder, Addresses.BuiltInFolder)).FullName;
+        using var backup = Database.Connect(Path.Combine(folder, Database.FileName));
+        backup.Open();
+        Tell("CREATE TABLE kept (value)");
+        Tell("BEGIN EXCLUSIVE"); // nobody can see now whether the file is sound
+        using var server = new BuiltInServer(Time, complaints.Add);
+        var probe = Task.Run(() => new BareClient(server.Address).Send(HttpMethod.Head, "/account"));
+
+        server.Start(folder);
+        RealWait.Until("the complaint", () => complaints.Count == 1);
+        Assert.Empty(Directory.GetFiles(folder, "*damaged*"));
+        Assert.False(probe.IsCompleted);
+        if (holder == "lets go")
+            Tell("ROLLBACK");
+        else
+            server.Dispose();
+
+        RealWait.Until("the answer", () => probe.IsCompleted);
+        Assert.Equal(holder == "lets go", probe.IsCompletedSuccessfully);
+        Assert.Single(complaints);
+
+        void Tell(string sql)
+        {
+            using var command = backup.CreateCommand();
+            command.CommandText = sql;
+            command.ExecuteNonQuery();
+        }
+    }
+
     [Fact]
     public void Credentials_that_cannot_be_read_are_not_replaced_by_a_new_account()
     {

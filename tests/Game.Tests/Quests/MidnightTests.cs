@@ -69,15 +69,22 @@ public sealed class MidnightTests : PlayTest
 
     /// <summary>The cloud save tells by the day of the last look to which day the counts belong.</summary>
     [Fact]
-    public void A_menu_that_stayed_open_starts_a_run_of_the_new_day()
+    public void A_menu_that_stayed_open_shows_the_new_day_and_starts_its_run()
     {
+        Director.TodayBrainAheadCount = 3;
+        Director.SetTodayDailyAheadCount("Daily1", 3);
         PopupManager.Show("DailyPuzzlePopup");
         Pass(1);
+        Assert.Equal((3, 3), (Shown("Easy"), Shown("Brain")));
         Time.Advance(3 * TimeSpan.SecondsPerDay);
+        Pass(0.1f);
+        Assert.Equal((0, 0), (Shown("Easy"), Shown("Brain")));
         Click("Easy");
         AwaitBoard();
         this.Solve(Board);
         Pass(3);
         Assert.Equal((1, DailyMode.Today), (DailyMode.Easy.Review().Solved, Preferences.GetText(DailyPuzzlePopupHandler.SeenKey)));
+
+        static int Shown(string mode) => Scenes.FindAll<DailyButton>().Single(button => button.Name == mode).Progress.Solved;
     }
 }

@@ -4,7 +4,7 @@ using Cellora.Play;
 namespace Cellora.Quests;
 
 /// <summary>
-/// The menu of today's puzzles. It shows how things stood when it opened; a click asks anew, for midnight may have passed.
+/// The menu of today's puzzles. It may stay open overnight, and then shows those of the new day.
 /// </summary>
 [Guarded]
 sealed partial class DailyPuzzlePopupHandler : PopupHandler
@@ -17,19 +17,34 @@ sealed partial class DailyPuzzlePopupHandler : PopupHandler
     /// <summary>A second click must not start a second run while the menu goes.</summary>
     bool hasStarted;
 
+    DateTime shownDay;
+
     public override void OnWillEnter(object? param)
     {
         hasStarted = false;
         DailyClearPopupHandler.clearDailyPuzzleZone = DailyClearPopupHandler.NoMode;
-        foreach (var (mode, button) in dailys)
-            button.Progress = mode.Review();
         btnBrain.Active = Director.IsBrainMode;
-        btnBrain.Progress = new(false, Director.TodayBrainAheadCount, Director.LevelsPerDay);
+        ShowProgress();
         message.Text = Director.IsDailyEase ? "Solve a set of three to open a gift." : "Solve today's puzzle to open a gift.";
         Saved.Set(SeenKey, DailyMode.Today);
     }
 
     public override void OnEscape() => Close();
+
+    [NonTryCatchable]
+    protected override void OnFrame()
+    {
+        if (shownDay != Clock.Now.Date)
+            ShowProgress();
+    }
+
+    void ShowProgress()
+    {
+        shownDay = Clock.Now.Date;
+        foreach (var (mode, button) in dailys)
+            button.Progress = mode.Review();
+        btnBrain.Progress = new(false, Director.TodayBrainAheadCount, Director.LevelsPerDay);
+    }
 
     void ClickDaily(DailyMode mode)
     {

@@ -11,5 +11,10 @@ sealed class ExitPopupHandler : PopupHandler
         new HexButton(ButtonLook.Quiet, "Stay") { Clicked = Close },
         new HexButton(ButtonLook.Petrol, "Quit") { Sound = null, IsSerious = true, Clicked = OnClickOk });
 
-    static void OnClickOk() => App.Quit();
+    /// <summary>Whoever plays on after all, because something would be lost, finds the game and not this question.</summary>
+    void OnClickOk()
+    {
+        Close();
+        App.Close();
+    }
 }
