@@ -60,7 +60,8 @@ public static class Clock
             ForgetZone();
     }
 
-    static void ForgetZone()
+    /// <summary>Also when the player comes back to the window: some pages never stand still.</summary>
+    internal static void ForgetZone()
     {
         zoneRead = unscaledTime;
         TimeZoneInfo.ClearCachedData();

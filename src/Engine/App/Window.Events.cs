@@ -61,6 +61,7 @@ unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 App.SetFocused(true);
+                Clock.ForgetZone();
                 Sounds.Open(); // a device that was busy does not say when it is free
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
