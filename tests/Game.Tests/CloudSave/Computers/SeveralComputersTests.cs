@@ -49,6 +49,12 @@ public sealed class SeveralComputersTests
             new(0, Deed.Restart), new(0, Deed.MakeCode), new(1, Deed.Restart),
             new(1, Deed.EnterCode, Win.Coins) { Luck = 1 }, new(0, Deed.Restart, Answer: Answer.KeepServer),
         ],
+        ["a power cut right after changing codes"] =
+        [
+            new(0, Deed.MakeCode, Win.Coins), new(1, Deed.MakeCode, Win.Coins), new(1, Deed.Restart),
+            new(1, Deed.EnterCode, Answer: Answer.KeepServer), new(1, Deed.CutPower, Answer: Answer.KeepServer),
+            new(1, Deed.Restart, Win.Coins), new(0, Deed.Restart, Answer: Answer.KeepServer),
+        ],
     };
 
     public SeveralComputersTests() => CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("ar-SA");
