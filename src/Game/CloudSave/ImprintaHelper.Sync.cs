@@ -177,9 +177,10 @@ partial class ImprintaHelper
         }
         if (AwaitsServerCopy && !TakeBackWhatWasLost(SnapshotsOf(answer)))
             return FailResult;
-        if (answer.isEqual && answer.serverData is { } known && IsOnDevice(known))
+        if (answer.isEqual && answer.serverData is { } known && SerializeAllClientData() is { } own
+            && (IsOnDevice(known) || CopyPrint.Of(own) == AgreedCopy))
         {
-            SetInStep(known);
+            SetInStep(own);
             return SuccessResult;
         }
         return await SendWholeCopy() ? SuccessResult : FailResult;

@@ -117,6 +117,8 @@ partial class ImprintaHelper
         var isThere = HandleUpdateDataResponse(answer);
         foreach (var (key, text) in snapshots)
             onServer[key] = isThere ? text : ""; // a lost answer leaves it open
+        if (isThere)
+            AgreedCopy = CopyPrint.Of(copy);
         return isThere;
     }
 

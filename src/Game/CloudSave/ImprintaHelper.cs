@@ -13,6 +13,7 @@ static partial class ImprintaHelper
     const string Unset = "NONE";
     const string DeviceIdKey = "DSH_DEVICE_ID";
     const string LastUpdatedAtKey = "IMPRINTA_LAST_UPDATED_AT";
+    const string AgreedCopyKey = "IMPRINTA_AGREED_COPY";
     const string UseAlwaysSyncKey = "IMPRINTA_USE_ALWAYS_SYNC";
     const string NotAllowedLog = "ImprintaHelper :: if you want sync, you'll need a social login";
 
@@ -48,6 +49,16 @@ static partial class ImprintaHelper
             UnansweredCopies.Clear();
             Saved.Set(ServerKeys.Of(LastUpdatedAtKey), value);
         }
+    }
+
+    /// <summary>
+    /// The print of this device's copy as it was then. The server's need not look the same: there may be more in it, which only a
+    /// newer game knows.
+    /// </summary>
+    static string AgreedCopy
+    {
+        get => Preferences.GetText(ServerKeys.Of(AgreedCopyKey));
+        set => Preferences.Set(ServerKeys.Of(AgreedCopyKey), value);
     }
 
     /// <summary>A device that has synced once goes on with it, even without its social login.</summary>

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Cellora.Account;
 
 namespace Cellora.CloudSave;
@@ -17,16 +15,12 @@ static class UnansweredCopies
     /// <summary>Goes to the disk with the next save, and so never before the progress that it stands for.</summary>
     public static void Add(Dictionary<string, string> copy)
     {
-        var (prints, print) = (Prints, PrintOf(copy));
+        var (prints, print) = (Prints, CopyPrint.Of(copy));
         if (!prints.Contains(print, StringComparison.Ordinal))
             Preferences.Set(ServerKeys.Of(StorageKey), prints + print);
     }
 
-    public static bool Contains(Dictionary<string, string> copy) => Prints.Contains(PrintOf(copy), StringComparison.Ordinal);
+    public static bool Contains(Dictionary<string, string> copy) => Prints.Contains(CopyPrint.Of(copy), StringComparison.Ordinal);
 
     public static void Clear() => Preferences.Delete(ServerKeys.Of(StorageKey));
-
-    /// <summary>Short, as an evening without a network can leave a thousand.</summary>
-    static string PrintOf(Dictionary<string, string> copy) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(
-        string.Join('\n', copy.OrderBy(static entry => entry.Key, StringComparer.Ordinal)))), 0, 8);
 }
