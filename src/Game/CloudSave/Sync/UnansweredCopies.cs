@@ -12,12 +12,16 @@ static class UnansweredCopies
 
     static string Prints => Preferences.GetText(ServerKeys.Of(StorageKey));
 
-    /// <summary>Goes to the disk with the next save, and so never before the progress that it stands for.</summary>
+    /// <summary>
+    /// Goes to the disk a frame later, and so not before the progress that it stands for: whoever has won that saves it in this one.
+    /// </summary>
     public static void Add(Dictionary<string, string> copy)
     {
         var (prints, print) = (Prints, CopyPrint.Of(copy));
-        if (!prints.Contains(print, StringComparison.Ordinal))
-            Preferences.Set(ServerKeys.Of(StorageKey), prints + print);
+        if (prints.Contains(print, StringComparison.Ordinal))
+            return;
+        Preferences.Set(ServerKeys.Of(StorageKey), prints + print);
+        Frames.Post(Preferences.Save);
     }
 
     public static bool Contains(Dictionary<string, string> copy) => Prints.Contains(CopyPrint.Of(copy), StringComparison.Ordinal);
