@@ -84,6 +84,18 @@ partial class ImprintaHelper
     static void SendWhatIsMissing() =>
         uploads.Take(static () => isBehind ? UploadClientDatasInternal([]) : Task.FromResult(true)).Forget();
 
+    /// <summary>
+    /// Or the player's other computer would go on without what was won last. Nobody will hear the answer, and no frame comes in which
+    /// an upload could wait for the one before it.
+    /// </summary>
+    static void SendBeforeTheEnd()
+    {
+        if (!isBehind && !uploads.IsTaken)
+            return;
+        UploadClientDatasInternal([]).Forget();
+        Preferences.Save(); // now, as a game that still waits for the server may be killed
+    }
+
     static async Task<bool> UploadClientDatasInternal(UploadClientDataParam[] paramArr)
     {
         R7NLogger.Log(UploadLog);

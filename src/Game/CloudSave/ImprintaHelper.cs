@@ -96,6 +96,7 @@ static partial class ImprintaHelper
         if (LastUpdatedAt != Unset && !Preferences.Has(WalletInstance.StorageKey)) // gone with a damaged file
             UnreadableWallets.AwaitsCloudCopy = true;
         TaloranHelper.OnCompleteResolveDuplicateLogin += OnCompleteResolveDuplicateLoginFromTaloran;
+        App.Quitting.Add(static _ => SendBeforeTheEnd());
     }
 
     public static string CreateDeviceId() => $"{Guid.NewGuid()}_DEVICEID";
