@@ -38,6 +38,8 @@ sealed partial class Computers : SteppedGame
 
     public string Diary => string.Join('\n', diary);
 
+    public Holdings this[int computer] => book[FormattableString.Invariant($"computer {computer}")].Figures;
+
     static IEnumerable<(int Index, Data.Package Item)> Packages =>
         DataContainer.Data.packages.Index().Where(static package => !package.Item.isDaily);
 
