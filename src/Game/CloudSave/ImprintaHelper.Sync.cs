@@ -17,9 +17,11 @@ partial class ImprintaHelper
     /// <summary>The lock of the sync that runs, if it has one.</summary>
     static ScreenMultiLock? held;
 
+    /// <summary>The start holds the screen meanwhile. A login that comes later finds the player in the middle of something.</summary>
     [Guarded(Failure = SyncResult.Fail)]
     public static Task<SyncResult> SyncWithInitLoginResult(LoginResult result, LoginBridge.TYPE type) => SyncAfterLogin(
-        result, type, nameof(SyncWithInitLoginResult), "Imprinta :: SyncWithInitLoginResult : invoke callback with");
+        result, type, nameof(SyncWithInitLoginResult), "Imprinta :: SyncWithInitLoginResult : invoke callback with",
+        IsSyncInitialized ? SyncQuietly : ProcessSuccessfulLogin);
 
     [Guarded(Failure = SyncResult.Fail)]
     public static Task<SyncResult> SyncWithSocialLoginResult(LoginResult result, LoginBridge.TYPE type) =>

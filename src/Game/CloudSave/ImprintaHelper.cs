@@ -71,6 +71,8 @@ static partial class ImprintaHelper
     /// <summary>The server has the same progress as this device, and gets what is played from now on.</summary>
     public static bool IsInStep => TaloranHelper.IsReady && Gate.MayUpdate(TaloranHelper.UserId) && !isBehind;
 
+    public static bool IsSyncing => syncs.IsTaken;
+
     /// <summary>A sync of this run has ended, well or badly.</summary>
     public static bool IsSyncInitialized { get; private set; }
 

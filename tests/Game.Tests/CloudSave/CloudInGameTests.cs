@@ -36,6 +36,87 @@ public sealed class CloudInGameTests : GameTest
     }
 
     [Fact]
+    public void A_server_that_comes_after_the_game_is_found_from_the_team_panel()
+    {
+        var server = StartServer(keepsData: true);
+        Addresses.UseServer(server.Address);
+        AgreeToTerms();
+        var other = NewPlayerAhead(server);
+        server.Stop();
+        Start(new(other.UserId, other.Password));
+        Click("Team");
+        StepUntil(static () => Sight.Shows("The game keeps trying to connect."));
+
+        server.Restart();
+        StepUntil(static () => Sight.Shows("No team to join"), seconds: 10);
+        Assert.False(Sight.Shows(Question));
+        Click("back");
+        StepUntil(static () => Sight.Shows(Question));
+    }
+
+    /// <summary>A whole evening, in which the player leaves the team panel open.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_server_that_stays_away_costs_a_question_now_and_then_and_nothing_else(bool isSilent)
+    {
+        HearWarnings();
+        Addresses.UseServer("https://server.test");
+        AgreeToTerms();
+        if (isSilent)
+            Web.KeepSilent("server.test");
+        else
+            Web.Refuse("server.test");
+        Start(new("player", "password"));
+        StepUntil(static () => !ScreenMultiLock.IsLock && TaloranHelper.IsInitFinished);
+        Click("Team");
+        Pass(20);
+        Web.Sent.Clear();
+        Console.Clear();
+
+        for (var seconds = 0f; seconds < 120; seconds += Clock.LongestFrame)
+        {
+            Step(Clock.LongestFrame);
+            Assert.False(ScreenLock.IsAnyHeld || Alerts.IsOpen);
+        }
+
+        var requests = Web.Sent.Where(static request => !request.Url.EndsWith("time.php", StringComparison.Ordinal)).ToList();
+        Assert.InRange(requests.Count, 5, 24);
+        Assert.All(requests, static request => Assert.Equal(HttpMethod.Head, request.Method));
+        Assert.Empty(Warnings);
+    }
+
+    [Fact]
+    public void A_login_that_ends_in_the_middle_of_a_level_waits_with_everything_for_the_title_page()
+    {
+        var server = StartServer(keepsData: true);
+        Addresses.UseServer(server.Address);
+        AgreeToTerms();
+        var other = NewPlayerAhead(server);
+        server.Stop();
+        Start(new(other.UserId, other.Password));
+        Web.KeepSilent("/account");
+        VisitTitleAgain();
+        var probe = Web.Sent.Last();
+        Click("Play");
+        Click("First tiles");
+        Click("01");
+        AwaitBoard();
+
+        server.Restart();
+        Web.ForgetRules();
+        probe.Finish(ScriptedWeb.Reply(""));
+        for (var frames = 0; frames < 300; frames++)
+        {
+            Step();
+            Assert.False(ScreenLock.IsAnyHeld || Alerts.IsOpen || PopupManager.CurrentPopup is not null);
+        }
+        Assert.True(TaloranHelper.IsReady);
+        SceneBridge.ChangeTo(Director.TitlePage);
+        StepUntil(static () => Sight.Shows(Question));
+    }
+
+    [Fact]
     public void A_conflict_at_the_start_can_be_put_off_and_is_asked_again_on_the_title_page()
     {
         StartWithChoice();
