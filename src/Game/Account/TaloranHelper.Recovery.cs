@@ -32,6 +32,15 @@ partial class TaloranHelper
     /// <returns>Whether the account is connected.</returns>
     public static Task<bool> TryAgain() => attempt is { IsCompleted: false } ? attempt : attempt = RepeatLogin();
 
+    /// <summary>As a new start of the game would, for one whose place another has taken.</summary>
+    public static async Task LogInAnew()
+    {
+        if (!IsReady || !(await TaloranBackend.CheckNetwork(ProbeSeconds)).Data || !IsReady)
+            return;
+        CurrentState = LoginState.Disconnected;
+        await ManualInitAsync();
+    }
+
     /// <summary>The progress on the device stays, and so does the file with the old login.</summary>
     /// <returns>Whether the new account is connected.</returns>
     public static async Task<bool> BeginNewAccount()

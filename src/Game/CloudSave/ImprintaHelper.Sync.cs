@@ -33,7 +33,9 @@ partial class ImprintaHelper
     /// </summary>
     public static async Task CompareAgain()
     {
-        if (IsSyncInitialized && Gate.IsUndecided && IsAllowedDataSync && TaloranHelper.IsReady && !syncs.IsTaken)
+        if (Gate.IsTakenOver)
+            await TaloranHelper.LogInAnew(); // its sync compares; the sync code may lead elsewhere by now, too
+        else if (IsSyncInitialized && Gate.IsUndecided && IsAllowedDataSync && TaloranHelper.IsReady && !syncs.IsTaken)
             await SyncAfterLogin(
                 LoginResult.Success, TaloranHelper.LoggedInType, nameof(CompareAgain), $"Imprinta :: {nameof(CompareAgain)}",
                 SyncQuietly);

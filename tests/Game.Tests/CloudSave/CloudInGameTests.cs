@@ -218,6 +218,36 @@ public sealed class CloudInGameTests : GameTest
     }
 
     [Theory]
+    [InlineData(false, "Choose your progress")]
+    [InlineData(true, "belongs to another account")]
+    public void A_game_left_open_while_another_took_its_place_goes_on_from_the_title_page(bool hasCodeLeft, string question)
+    {
+        var server = StartServer();
+        var (own, other) = (server.NewPlayer(), NewPlayerAhead(server));
+        var code = CodeOf(own);
+        CredentialStore.Set("SYNC_CODE", code);
+        new GoogleLoginBridge().Info = new() { id = SyncCode.SocialIdOf(code) };
+        TaloranHelper.LoggedInType = SyncCodeSignIn.LoginType;
+        Start(new(own.UserId, own.Password));
+        StepUntil(static () => ImprintaHelper.IsInStep);
+        if (hasCodeLeft)
+            LinkCode(other, code, previousId: own.UserId);
+        else
+            SaveAhead(own);
+
+        Click("Play");
+        StepUntil(static () => Sight.Shows("Going on in your other copy"));
+        Click("OK");
+        SceneBridge.ChangeTo(Director.TitlePage);
+        StepUntil(() => Sight.Shows(question));
+        Click("Keep server");
+        Click("Confirm");
+
+        StepUntil(static () => ImprintaHelper.IsInStep);
+        Assert.Equal((hasCodeLeft ? other.UserId : own.UserId, 8), (TaloranHelper.UserId, DataContainer.Data.StarCount()));
+    }
+
+    [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
     public void A_brain_puzzle_counts_for_its_day_in_both_games_of_the_player(bool endsAfterMidnight, int countOfToday)
@@ -281,23 +311,27 @@ public sealed class CloudInGameTests : GameTest
     static BareClient NewPlayerAhead(TestServer server)
     {
         var player = server.NewPlayer();
-        player.PostForm("/save/ReplaceDataIfNotEqual",
-        [
-            ("deviceId", "other"), ("clientData[usergamedata]", """{"starCount":8,"coinCount":700}"""),
-            ("clientData[packageleveldata@0]", """{"clearCount":8}"""), ("clientData[userwalletdata]", """["coin",700]"""),
-        ]);
+        SaveAhead(player);
         return player;
     }
+
+    static void SaveAhead(BareClient player) => player.PostForm("/save/ReplaceDataIfNotEqual",
+    [
+        ("deviceId", "other"), ("clientData[usergamedata]", """{"starCount":8,"coinCount":700}"""),
+        ("clientData[packageleveldata@0]", """{"clearCount":8}"""), ("clientData[userwalletdata]", """["coin",700]"""),
+    ]);
 
     static string CodeOf(BareClient player)
     {
         var code = SyncCode.Make();
-        player.Post("/social/LinkSocialId", new
-        {
-            socialType = "GOOGLE", socialId = SyncCode.SocialIdOf(code), socialToken = code,
-        });
+        LinkCode(player, code);
         return code;
     }
+
+    static void LinkCode(BareClient player, string code, string previousId = "") => player.Post("/social/LinkSocialId", new
+    {
+        socialType = "GOOGLE", socialId = SyncCode.SocialIdOf(code), socialToken = code, previousId,
+    });
 
     /// <returns>The player's account, seen from their other device.</returns>
     BareClient StartWithChoice(TestServer? server = null)
