@@ -59,6 +59,8 @@ sealed partial class Computers : SteppedGame
         network.Become(next.Call == "" ? next.Trouble : ServerHealth.Up);
         if (current != next.Computer || !App.IsRunning || next.Deed <= Deed.BreakWallet)
             StartAnew(next);
+        if (next is { Call: "", IsShort: true })
+            EndTrouble();
         if (App.IsRunning)
             Do(next.Deed, next.Luck);
         ComeToRest();
@@ -75,6 +77,17 @@ sealed partial class Computers : SteppedGame
         if (next is { Call: null or Upload, HasRival: false } && !isServerNew // of the others it may hear later
             && App.IsRunning && ImprintaHelper.IsInStep)
             CheckConnection();
+    }
+
+    void EndTrouble()
+    {
+        network.Become(ServerHealth.Up);
+        if (!App.IsRunning)
+            return;
+        TryClick("Play");
+        ComeToRest();
+        if (App.IsRunning && TaloranHelper.CurrentState == LoginState.Disconnected && !TaloranHelper.IsAccountLost)
+            throw new LostProgress($"The server is back, but {Here} stays offline.");
     }
 
     void StartAnew(Happening next)
