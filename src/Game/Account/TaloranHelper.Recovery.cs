@@ -21,8 +21,8 @@ partial class TaloranHelper
         && (TaloranConfig.LoginUrl == "" || CredentialStore.IsForBuiltInServer || IsAccountLost || LacksConsent);
 
     static bool MayRepeatLogin =>
-        IsInitFinished && CurrentState == LoginState.Disconnected && Device.IsOnline && !IsServiceUnavailable
-        && !IsAccountLost && !LacksConsent && Clock.RealTime >= nextAttempt;
+        CurrentState == LoginState.Disconnected && Device.IsOnline && !IsServiceUnavailable && !IsAccountLost
+        && !LacksConsent && Clock.RealTime >= nextAttempt;
 
     /// <summary>
     /// Repeats a login that has failed, if that can help: a laptop may be awake before its network. For the player's own steps to
@@ -52,6 +52,8 @@ partial class TaloranHelper
 
     static async Task<bool> RepeatLogin()
     {
+        if (!IsInitFinished) // whoever was faster than the start's login needs it all the same
+            await Frames.Until(static () => IsInitFinished);
         if (!MayRepeatLogin || !(await TaloranBackend.CheckNetwork(ProbeSeconds)).Data || !MayRepeatLogin)
             return IsReady;
         await ManualInitAsync();

@@ -51,7 +51,7 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
         try
         {
             var (attempt, end) = (TaloranHelper.TryAgain(), Clock.UnscaledTime + LoginPatience);
-            await Frames.Until(() => (attempt.IsCompleted && TaloranHelper.IsInitFinished) || Clock.UnscaledTime >= end);
+            await Frames.Until(() => attempt.IsCompleted || Clock.UnscaledTime >= end);
             return TaloranHelper.IsReady;
         }
         finally { IsReconnecting = false; }
