@@ -149,6 +149,7 @@ static partial class TaloranHelper
         (info, AccessToken, BanInfos, IsAccountLost) = (null, null, [], false);
         (attempt, nextAttempt) = (null, 0);
         (ServerInfo, ServerAccessToken, duplicateLoginResolver, IsCodeElsewhere) = (null, null, null, false);
+        hasNotLearnedOwner = false;
         loginBridges.Clear();
     }
 

@@ -33,9 +33,10 @@ partial class ImprintaHelper
     /// </summary>
     public static async Task CompareAgain()
     {
-        if (Gate.IsTakenOver)
-            await TaloranHelper.LogInAnew(); // its sync compares; the sync code may lead elsewhere by now, too
-        else if (IsSyncInitialized && Gate.IsUndecided && IsAllowedDataSync && TaloranHelper.IsReady && !syncs.IsTaken)
+        var mayCompare = IsAllowedDataSync && TaloranHelper.IsReady && !IsSyncing;
+        if (mayCompare && (Gate.IsTakenOver || (TaloranHelper.IsAccountOpen && !isAccountOffered)))
+            await TaloranHelper.LogInAnew(); // which looks where the sync code leads, and ends in a sync
+        else if (mayCompare && IsSyncInitialized && Gate.IsUndecided)
             await SyncAfterLogin(
                 LoginResult.Success, TaloranHelper.LoggedInType, nameof(CompareAgain), $"Imprinta :: {nameof(CompareAgain)}",
                 SyncQuietly);

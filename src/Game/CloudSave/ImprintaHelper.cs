@@ -128,7 +128,7 @@ static partial class ImprintaHelper
         dataConverters.Clear();
         Gate.Close();
         (dataConflictResolver, target, held, IsSyncInitialized) = (null, null, null, false);
-        (IsChoosingAccount, TakesOwnCopyAlong) = (false, false);
+        (IsChoosingAccount, TakesOwnCopyAlong, isAccountOffered) = (false, false, false);
         (onServer, isBehind) = ([], false);
         (OnSuccessDataSync, OnFailUploadData, OnCompleteDataSync) = (null, null, null);
         (tempServerCopy, tempResolveDuplicateLoginResult) = (null, ResolveDuplicateLoginResult.Error);

@@ -218,6 +218,32 @@ public sealed class CloudInGameTests : GameTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Where_the_code_leads_is_asked_again_on_the_title_page_if_the_start_has_not_settled_it(bool isRefused)
+    {
+        var server = StartServer();
+        var (own, other) = (server.NewPlayer(), NewPlayerAhead(server));
+        SignIn(CodeOf(other));
+        if (isRefused)
+            Web.Answer("/GetSocialId", "", 502);
+        Start(new(own.UserId, own.Password));
+        if (!isRefused)
+            SceneBridge.ChangeTo("PackageScene", false); // faster than the question
+        StepUntil(static () => ImprintaHelper.IsInStep || Sight.Shows("Basic"));
+        Pass(20);
+        Assert.Equal(own.UserId, TaloranHelper.UserId);
+
+        Web.ForgetRules();
+        VisitTitleAgain();
+        StepUntil(static () => Sight.Shows("belongs to another account"));
+        Click("close");
+        VisitTitleAgain();
+        Pass(3);
+        Assert.False(Sight.Shows("belongs to another account"));
+    }
+
+    [Theory]
     [InlineData(false, "Choose your progress")]
     [InlineData(true, "belongs to another account")]
     public void A_game_left_open_while_another_took_its_place_goes_on_from_the_title_page(bool hasCodeLeft, string question)
@@ -225,9 +251,7 @@ public sealed class CloudInGameTests : GameTest
         var server = StartServer();
         var (own, other) = (server.NewPlayer(), NewPlayerAhead(server));
         var code = CodeOf(own);
-        CredentialStore.Set("SYNC_CODE", code);
-        new GoogleLoginBridge().Info = new() { id = SyncCode.SocialIdOf(code) };
-        TaloranHelper.LoggedInType = SyncCodeSignIn.LoginType;
+        SignIn(code);
         Start(new(own.UserId, own.Password));
         StepUntil(static () => ImprintaHelper.IsInStep);
         if (hasCodeLeft)
@@ -332,6 +356,13 @@ public sealed class CloudInGameTests : GameTest
     {
         socialType = "GOOGLE", socialId = SyncCode.SocialIdOf(code), socialToken = code, previousId,
     });
+
+    static void SignIn(string code)
+    {
+        CredentialStore.Set("SYNC_CODE", code);
+        new GoogleLoginBridge().Info = new() { id = SyncCode.SocialIdOf(code) };
+        TaloranHelper.LoggedInType = SyncCodeSignIn.LoginType;
+    }
 
     /// <returns>The player's account, seen from their other device.</returns>
     BareClient StartWithChoice(TestServer? server = null)

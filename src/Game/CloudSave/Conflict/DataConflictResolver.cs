@@ -42,7 +42,7 @@ sealed class DataConflictResolver : IDataConflictResolver
     {
         if (!IsOnTitlePage)
             return;
-        IsStartingUp = hasRepeated = false;
+        IsStartingUp = hasRepeated = HasUserBackedOut = false;
         CompareAgain().Forget();
     }
 
