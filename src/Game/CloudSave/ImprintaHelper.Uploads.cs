@@ -169,19 +169,12 @@ partial class ImprintaHelper
         if (reason == UploadFailReason.SessionExpired)
         {
             Gate.SetTakenOver();
-            TellOfTakeover().Forget();
+            Alerts.Show(
+                "Going on in your other copy",
+                "Your other copy of Cellora saves your progress now. What you play here meanwhile stays on this computer.\n\n"
+                + "The next time you come to the title page, it asks which progress to keep, where the two differ.").Forget();
         }
         OnFailUploadData.Raise(reason);
-    }
-
-    static async Task TellOfTakeover()
-    {
-        await Alerts.Show(
-            "Going on in your other copy",
-            "Your other copy of Cellora saves your progress now. What you play here meanwhile stays on this computer.\n\n"
-            + "To save here again, go to the title page: it asks which progress to keep, where the two differ.");
-        if (dataConflictResolver is { IsReadyToResolve: true }) // they are there already
-            await CompareAgain();
     }
 
     static void InvokeUploadClientData(UploadClientDataParam[] paramArr)

@@ -96,6 +96,7 @@ partial class Computers
         SaveElsewhere();
         Play(Win.Coins, 0);
         ComeToRest();
+        VisitTitleAgain();
     }
 
     void KeepBackup()

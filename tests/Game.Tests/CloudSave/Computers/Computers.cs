@@ -82,12 +82,15 @@ sealed partial class Computers : SteppedGame
     void EndTrouble()
     {
         network.Become(ServerHealth.Up);
-        if (!App.IsRunning)
-            return;
-        TryClick("Play");
-        ComeToRest();
+        VisitTitleAgain();
         if (App.IsRunning && TaloranHelper.CurrentState == LoginState.Disconnected && !TaloranHelper.IsAccountLost)
             throw new LostProgress($"The server is back, but {Here} stays offline.");
+    }
+
+    void VisitTitleAgain()
+    {
+        TryClick("Play");
+        ComeToRest();
     }
 
     void StartAnew(Happening next)
