@@ -58,7 +58,7 @@ static partial class ImprintaHelper
     static string AgreedCopy
     {
         get => Preferences.GetText(ServerKeys.Of(AgreedCopyKey));
-        set => Preferences.Set(ServerKeys.Of(AgreedCopyKey), value);
+        set => Saved.Set(ServerKeys.Of(AgreedCopyKey), value);
     }
 
     /// <summary>A device that has synced once goes on with it, even without its social login.</summary>
