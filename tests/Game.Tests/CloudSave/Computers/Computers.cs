@@ -14,6 +14,9 @@ sealed partial class Computers : SteppedGame
     public const int Count = 3;
     public const string Upload = "/UpdateData";
 
+    /// <summary>Seconds after which the game gives up a question that the silent server will never answer.</summary>
+    const float Probe = 5.5f;
+
     readonly FickleNetwork network = new();
     readonly ProgressBook book = new();
     readonly SortedSet<string> accounts = new(StringComparer.Ordinal);
@@ -82,6 +85,8 @@ sealed partial class Computers : SteppedGame
     void EndTrouble()
     {
         network.Become(ServerHealth.Up);
+        if (App.IsRunning)
+            Pass(Probe);
         VisitTitleAgain();
         if (App.IsRunning && TaloranHelper.CurrentState == LoginState.Disconnected && !TaloranHelper.IsAccountLost)
             throw new LostProgress($"The server is back, but {Here} stays offline.");
