@@ -1,16 +1,45 @@
 namespace Cellora.Account;
 
-// The way back when the device can't log in to its account any more, now or ever: the server has lost it, or the login is damaged.
+// The way back when the device can't log in to its account: the network was late, the server has lost it, or the login is damaged.
 partial class TaloranHelper
 {
+    /// <summary>Seconds of silence after which the server counts as still away.</summary>
+    const float ProbeSeconds = 5;
+
+    /// <summary>Seconds until a server is asked again that is there, but has let nobody in.</summary>
+    const float RefusalPause = 60;
+
+    static Task<bool>? attempt;
+    static double nextAttempt;
+
     /// <summary>Only a new account leads on. On another server it is the player who decides that.</summary>
     public static bool IsAccountLost { get; private set; }
 
-    /// <summary>
-    /// The run has ended without a connection, and nothing repeats it. After a maintenance, the next attempt to go online does.
-    /// </summary>
+    /// <summary>The login has failed, and <see cref="TryAgain"/> can hardly help.</summary>
     public static bool NeedsRestart =>
-        IsInitFinished && CurrentState == LoginState.Disconnected && !IsDisconnectedByServiceUnavailable;
+        IsInitFinished && CurrentState == LoginState.Disconnected && !IsDisconnectedByServiceUnavailable
+        && (TaloranConfig.LoginUrl == "" || CredentialStore.IsForBuiltInServer || IsAccountLost || LacksConsent);
+
+    static bool MayRepeatLogin =>
+        CurrentState == LoginState.Disconnected && Device.IsOnline && !IsServiceUnavailable && !IsAccountLost
+        && !LacksConsent && Clock.RealTime >= nextAttempt;
+
+    /// <summary>
+    /// Repeats a login that has failed, if that can help: a laptop may be awake before its network. For the player's own steps to
+    /// whatever needs the account, and for nothing in the background. As long as the server is away, this is one small question of
+    /// which nobody hears. Those who come together share one attempt.
+    /// </summary>
+    /// <returns>Whether the account is connected.</returns>
+    public static Task<bool> TryAgain() => attempt is { IsCompleted: false } ? attempt : attempt = RepeatLogin();
+
+    /// <summary>As a new start of the game would, for one whose place another has taken.</summary>
+    public static async Task LogInAnew()
+    {
+        if (!IsReady || !(await TaloranBackend.CheckNetwork(ProbeSeconds)).Data || !IsReady)
+            return;
+        CurrentState = LoginState.Disconnected;
+        await ManualInitAsync();
+    }
 
     /// <summary>The progress on the device stays, and so does the file with the old login.</summary>
     /// <returns>Whether the new account is connected.</returns>
@@ -18,6 +47,18 @@ partial class TaloranHelper
     {
         ForgetLogin();
         await ManualInitAsync();
+        return IsReady;
+    }
+
+    static async Task<bool> RepeatLogin()
+    {
+        if (!IsInitFinished) // whoever was faster than the start's login needs it all the same
+            await Frames.Until(static () => IsInitFinished);
+        if (!MayRepeatLogin || !(await TaloranBackend.CheckNetwork(ProbeSeconds)).Data || !MayRepeatLogin)
+            return IsReady;
+        await ManualInitAsync();
+        if (!IsReady)
+            nextAttempt = Clock.RealTime + RefusalPause;
         return IsReady;
     }
 

@@ -3,8 +3,13 @@ namespace Cellora.Account;
 // The end of the start's login on a device with a social login: another device may have taken it to another account meanwhile.
 partial class TaloranHelper
 {
+    static bool hasNotLearnedOwner;
+
     /// <summary>The social login leads to another account, and the player has not chosen between the two.</summary>
     public static bool IsCodeElsewhere { get; private set; }
+
+    /// <summary>The latest login has not settled whether this is the account to which the social login leads.</summary>
+    public static bool IsAccountOpen => IsSocialLoggedIn && (IsCodeElsewhere || hasNotLearnedOwner);
 
     static async Task HandleSocialLogin(LoginBridge.TYPE kind)
     {
@@ -18,12 +23,13 @@ partial class TaloranHelper
 
         R7NLogger.Log($"------------ Taloran :: type : {bridge.Type} / social id : {bridge.UniqueId}");
         var lookup = await GetSocialIdInfo(bridge);
+        hasNotLearnedOwner = lookup.Data is null;
         if (lookup is not { Error: ErrorCode.None, Data: { } owner })
         {
             // A proof is kept for one server. Without it this one will never say more, and there is no code to show.
             if (lookup.Data is { result: "not found" } || bridge.Proof is null)
                 await FinishInitWithSocialLogout(bridge);
-            else // we have learned nothing, and the next start asks again
+            else // another login asks again
                 EndRun(LoginResult.Success, kind);
             return;
         }

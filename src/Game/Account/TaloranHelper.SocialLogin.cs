@@ -13,7 +13,7 @@ partial class TaloranHelper
     {
         (var result, OnCompleteSocialLoginFailReason) = await TrySocialLogin(type);
         if (result.IsSuccess())
-            (LoggedInType, IsCodeElsewhere) = (type, false);
+            (LoggedInType, IsCodeElsewhere, hasNotLearnedOwner) = (type, false, false);
         OnCompleteSocialLogin.Raise(result, type);
         return result;
     }

@@ -147,7 +147,9 @@ static partial class TaloranHelper
             (null, null, null);
         (currentState, IsInitFinished, IsInitFailedByServiceUnavailable) = (LoginState.TryConnect, false, false);
         (info, AccessToken, BanInfos, IsAccountLost) = (null, null, [], false);
+        (attempt, nextAttempt) = (null, 0);
         (ServerInfo, ServerAccessToken, duplicateLoginResolver, IsCodeElsewhere) = (null, null, null, false);
+        hasNotLearnedOwner = false;
         loginBridges.Clear();
     }
 

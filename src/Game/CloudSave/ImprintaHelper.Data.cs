@@ -77,16 +77,17 @@ partial class ImprintaHelper
     {
         var isTaken = SaveToClient(copy, () => Agree(stamp));
         if (isTaken)
-            SetInStep(copy.ToTexts());
+            SetInStep(SerializeAllClientData() ?? []);
         return isTaken;
     }
 
     /// <summary>From now on the server gets what changes.</summary>
+    /// <param name="copy">The device's: in the server's words, much would seem to have changed.</param>
     [NonTryCatchable]
     static void SetInStep(Dictionary<string, string> copy)
     {
         Gate.SetInStep(TaloranHelper.UserId);
-        onServer = copy;
+        (onServer, AgreedCopy) = (copy, CopyPrint.Of(copy));
     }
 
     /// <summary>The device has what the player wants to keep of that copy.</summary>

@@ -12,6 +12,9 @@ partial class ImprintaHelper
     static (SnapshotSet Data, string? Stamp, Dictionary<string, string> InsteadOf)? tempServerCopy;
     static ResolveDuplicateLoginResult tempResolveDuplicateLoginResult = ResolveDuplicateLoginResult.Error;
 
+    /// <summary>The player has seen in this run what another account has, to which their code leads. They are not asked twice.</summary>
+    static bool isAccountOffered;
+
     /// <summary>The copy that the player is asked about belongs to another account.</summary>
     public static bool IsChoosingAccount { get; private set; }
 
@@ -113,7 +116,7 @@ partial class ImprintaHelper
         if (TakesOwnCopyAlong)
             return ResolveDuplicateLoginResult.SelectServer;
 
-        IsChoosingAccount = true;
+        IsChoosingAccount = isAccountOffered = true;
         ResolveDataConflictResult choice;
         try { choice = await dataConflictResolver.Execute(LastUpdatedAt, clientData, serverStamp, serverData); }
         finally { IsChoosingAccount = false; }

@@ -17,9 +17,11 @@ partial class ImprintaHelper
     /// <summary>The lock of the sync that runs, if it has one.</summary>
     static ScreenMultiLock? held;
 
+    /// <summary>The start holds the screen meanwhile. A login that comes later finds the player in the middle of something.</summary>
     [Guarded(Failure = SyncResult.Fail)]
     public static Task<SyncResult> SyncWithInitLoginResult(LoginResult result, LoginBridge.TYPE type) => SyncAfterLogin(
-        result, type, nameof(SyncWithInitLoginResult), "Imprinta :: SyncWithInitLoginResult : invoke callback with");
+        result, type, nameof(SyncWithInitLoginResult), "Imprinta :: SyncWithInitLoginResult : invoke callback with",
+        IsSyncInitialized ? SyncQuietly : ProcessSuccessfulLogin);
 
     [Guarded(Failure = SyncResult.Fail)]
     public static Task<SyncResult> SyncWithSocialLoginResult(LoginResult result, LoginBridge.TYPE type) =>
@@ -31,7 +33,10 @@ partial class ImprintaHelper
     /// </summary>
     public static async Task CompareAgain()
     {
-        if (IsSyncInitialized && Gate.IsUndecided && IsAllowedDataSync && TaloranHelper.IsReady && !syncs.IsTaken)
+        var mayCompare = IsAllowedDataSync && TaloranHelper.IsReady && !IsSyncing;
+        if (mayCompare && (Gate.IsTakenOver || (TaloranHelper.IsAccountOpen && !isAccountOffered)))
+            await TaloranHelper.LogInAnew(); // which looks where the sync code leads, and ends in a sync
+        else if (mayCompare && IsSyncInitialized && Gate.IsUndecided)
             await SyncAfterLogin(
                 LoginResult.Success, TaloranHelper.LoggedInType, nameof(CompareAgain), $"Imprinta :: {nameof(CompareAgain)}",
                 SyncQuietly);
@@ -177,9 +182,10 @@ partial class ImprintaHelper
         }
         if (AwaitsServerCopy && !TakeBackWhatWasLost(SnapshotsOf(answer)))
             return FailResult;
-        if (answer.isEqual && answer.serverData is { } known && IsOnDevice(known))
+        if (answer.isEqual && answer.serverData is { } known && SerializeAllClientData() is { } own
+            && (IsOnDevice(known) || CopyPrint.Of(own) == AgreedCopy))
         {
-            SetInStep(known);
+            SetInStep(own);
             return SuccessResult;
         }
         return await SendWholeCopy() ? SuccessResult : FailResult;

@@ -84,6 +84,18 @@ partial class ImprintaHelper
     static void SendWhatIsMissing() =>
         uploads.Take(static () => isBehind ? UploadClientDatasInternal([]) : Task.FromResult(true)).Forget();
 
+    /// <summary>
+    /// Or the player's other computer would go on without what was won last. Nobody will hear the answer, and no frame comes in which
+    /// an upload could wait for the one before it.
+    /// </summary>
+    static void SendBeforeTheEnd()
+    {
+        if (!isBehind && !uploads.IsTaken)
+            return;
+        UploadClientDatasInternal([]).Forget();
+        Preferences.Save(); // now, as a game that still waits for the server may be killed
+    }
+
     static async Task<bool> UploadClientDatasInternal(UploadClientDataParam[] paramArr)
     {
         R7NLogger.Log(UploadLog);
@@ -117,6 +129,8 @@ partial class ImprintaHelper
         var isThere = HandleUpdateDataResponse(answer);
         foreach (var (key, text) in snapshots)
             onServer[key] = isThere ? text : ""; // a lost answer leaves it open
+        if (isThere)
+            AgreedCopy = CopyPrint.Of(copy);
         return isThere;
     }
 
@@ -158,7 +172,7 @@ partial class ImprintaHelper
             Alerts.Show(
                 "Going on in your other copy",
                 "Your other copy of Cellora saves your progress now. What you play here meanwhile stays on this computer.\n\n"
-                + "To go on here, close this game and start it again: it asks which progress to keep, where the two differ.").Forget();
+                + "The next time you come to the title page, it asks which progress to keep, where the two differ.").Forget();
         }
         OnFailUploadData.Raise(reason);
     }

@@ -13,6 +13,7 @@ static partial class ImprintaHelper
     const string Unset = "NONE";
     const string DeviceIdKey = "DSH_DEVICE_ID";
     const string LastUpdatedAtKey = "IMPRINTA_LAST_UPDATED_AT";
+    const string AgreedCopyKey = "IMPRINTA_AGREED_COPY";
     const string UseAlwaysSyncKey = "IMPRINTA_USE_ALWAYS_SYNC";
     const string NotAllowedLog = "ImprintaHelper :: if you want sync, you'll need a social login";
 
@@ -50,6 +51,16 @@ static partial class ImprintaHelper
         }
     }
 
+    /// <summary>
+    /// The print of this device's copy as it was then. The server's need not look the same: there may be more in it, which only a
+    /// newer game knows.
+    /// </summary>
+    static string AgreedCopy
+    {
+        get => Preferences.GetText(ServerKeys.Of(AgreedCopyKey));
+        set => Saved.Set(ServerKeys.Of(AgreedCopyKey), value);
+    }
+
     /// <summary>A device that has synced once goes on with it, even without its social login.</summary>
     public static bool UseAlwaysSync
     {
@@ -59,6 +70,8 @@ static partial class ImprintaHelper
 
     /// <summary>The server has the same progress as this device, and gets what is played from now on.</summary>
     public static bool IsInStep => TaloranHelper.IsReady && Gate.MayUpdate(TaloranHelper.UserId) && !isBehind;
+
+    public static bool IsSyncing => syncs.IsTaken;
 
     /// <summary>A sync of this run has ended, well or badly.</summary>
     public static bool IsSyncInitialized { get; private set; }
@@ -85,6 +98,7 @@ static partial class ImprintaHelper
         if (LastUpdatedAt != Unset && !Preferences.Has(WalletInstance.StorageKey)) // gone with a damaged file
             UnreadableWallets.AwaitsCloudCopy = true;
         TaloranHelper.OnCompleteResolveDuplicateLogin += OnCompleteResolveDuplicateLoginFromTaloran;
+        App.Quitting.Add(static _ => SendBeforeTheEnd());
     }
 
     public static string CreateDeviceId() => $"{Guid.NewGuid()}_DEVICEID";
@@ -114,7 +128,7 @@ static partial class ImprintaHelper
         dataConverters.Clear();
         Gate.Close();
         (dataConflictResolver, target, held, IsSyncInitialized) = (null, null, null, false);
-        (IsChoosingAccount, TakesOwnCopyAlong) = (false, false);
+        (IsChoosingAccount, TakesOwnCopyAlong, isAccountOffered) = (false, false, false);
         (onServer, isBehind) = ([], false);
         (OnSuccessDataSync, OnFailUploadData, OnCompleteDataSync) = (null, null, null);
         (tempServerCopy, tempResolveDuplicateLoginResult) = (null, ResolveDuplicateLoginResult.Error);

@@ -10,8 +10,10 @@ static partial class BillboardHelper
     const string FirstUploadKey = "BILLBOARD_FIRST_UPLOAD";
     const string Name = nameof(BillboardHelper);
 
+    static Task? farewell;
+
     static BillboardHelper() => App.Resetting += static () =>
-        (lists, ExFunctions, CacheOnStart, TeamCapacity) = (null, null, false, 0);
+        (lists, ExFunctions, CacheOnStart, TeamCapacity, farewell) = (null, null, false, 0, null);
 
     /// <summary>Fetches both lists as soon as the account has started, before anybody asks for them.</summary>
     public static bool CacheOnStart { get; set; }
@@ -56,12 +58,17 @@ static partial class BillboardHelper
         return true;
     }
 
-    /// <summary>Or the player would stand there twice, once as who they were before they took another game's account.</summary>
-    public static async Task LeaveFormerRanks()
+    /// <summary>
+    /// Or the player would stand there twice, once as who they were before they took another game's account. What gets no answer is
+    /// left to the next call; those who come together share one.
+    /// </summary>
+    public static Task LeaveFormerRanks() => farewell is { IsCompleted: false } ? farewell : farewell = SayFarewells();
+
+    static async Task SayFarewells()
     {
-        if (!TaloranHelper.IsReady)
-            return;
-        foreach (var (userId, token) in TaloranHelper.LeftAccounts)
+        HashSet<string> tried = []; // the player may leave one more account meanwhile
+        while (TaloranHelper.IsReady && TaloranHelper.LeftAccounts.FirstOrDefault(account => tried.Add(account.Key)) is
+            { Key: { } userId, Value: var token })
             if (userId == TaloranHelper.UserId || await PlayersLeave(token))
             {
                 TaloranHelper.LeftAccounts = new(TaloranHelper.LeftAccounts.Where(account => account.Key != userId));

@@ -121,6 +121,49 @@ public sealed class AccountStartTests : GameTest
     }
 
     [Theory]
+    [InlineData("the network is back", "HEAD HEAD POST")]
+    [InlineData("still refusing", "HEAD")]
+    [InlineData("still silent", "HEAD")]
+    [InlineData("refuses the login", "HEAD HEAD POST")]
+    [InlineData("no network", "")]
+    [InlineData("in maintenance", "")]
+    [InlineData("account lost", "")]
+    [InlineData("terms not agreed to", "")]
+    [InlineData("session expired", "")]
+    public void A_failed_login_is_repeated_where_that_can_help_once_for_all_who_ask(string server, string requests)
+    {
+        TaloranHelper.Info = new("old", "secret");
+        if (server == "account lost")
+            Web.Answer("/Login", """{"result":"fail","reason":"wrong user id or password"}""");
+        else
+            Web.Refuse("server.test");
+        LogIn();
+        Web.ForgetRules();
+        Web.Answer("server.test", server == "in maintenance" ? "" : Good, server == "in maintenance" ? 503 : 200);
+        if (server == "in maintenance")
+            Finish(TaloranHelper.TryAgain()); // which learns of it
+        else if (server == "still refusing")
+            Web.Refuse("server.test");
+        else if (server == "still silent")
+            Web.KeepSilent("server.test");
+        else if (server == "refuses the login")
+            Web.Answer("/Login", "", 502);
+        else if (server == "session expired")
+            TaloranHelper.SetSessionExpire();
+        (Device.IsOnline, Platform.IsTOSAgreed) = (server != "no network", server != "terms not agreed to");
+        Web.Sent.Clear();
+
+        for (var time = 0; time < 2; time++)
+        {
+            var attempts = Task.WhenAll(TaloranHelper.TryAgain(), TaloranHelper.TryAgain());
+            Assert.True(server == "the network is back" || TaloranHelper.IsInitFinished); // or others would wait, too
+            Assert.All(Finish(attempts), connected => Assert.Equal(server == "the network is back", connected));
+            Assert.Equal(requests, string.Join(' ', Web.SentTo("/account").Select(static request => request.Method)));
+            requests += server.StartsWith("still", StringComparison.Ordinal) ? $" {requests}" : "";
+        }
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void A_request_waits_at_the_door_of_the_built_in_server_and_fails_with_it(bool canStart)

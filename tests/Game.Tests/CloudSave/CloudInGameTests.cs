@@ -36,6 +36,87 @@ public sealed class CloudInGameTests : GameTest
     }
 
     [Fact]
+    public void A_server_that_comes_after_the_game_is_found_from_the_team_panel()
+    {
+        var server = StartServer(keepsData: true);
+        Addresses.UseServer(server.Address);
+        AgreeToTerms();
+        var other = NewPlayerAhead(server);
+        server.Stop();
+        Start(new(other.UserId, other.Password));
+        Click("Team");
+        StepUntil(static () => Sight.Shows("The game keeps trying to connect."));
+
+        server.Restart();
+        StepUntil(static () => Sight.Shows("No team to join"), seconds: 10);
+        Assert.False(Sight.Shows(Question));
+        Click("back");
+        StepUntil(static () => Sight.Shows(Question));
+    }
+
+    /// <summary>A whole evening, in which the player leaves the team panel open.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_server_that_stays_away_costs_a_question_now_and_then_and_nothing_else(bool isSilent)
+    {
+        HearWarnings();
+        Addresses.UseServer("https://server.test");
+        AgreeToTerms();
+        if (isSilent)
+            Web.KeepSilent("server.test");
+        else
+            Web.Refuse("server.test");
+        Start(new("player", "password"));
+        StepUntil(static () => !ScreenMultiLock.IsLock && TaloranHelper.IsInitFinished);
+        Click("Team");
+        Pass(20);
+        Web.Sent.Clear();
+        Console.Clear();
+
+        for (var seconds = 0f; seconds < 120; seconds += Clock.LongestFrame)
+        {
+            Step(Clock.LongestFrame);
+            Assert.False(ScreenLock.IsAnyHeld || Alerts.IsOpen);
+        }
+
+        var requests = Web.Sent.Where(static request => !request.Url.EndsWith("time.php", StringComparison.Ordinal)).ToList();
+        Assert.InRange(requests.Count, 5, 24);
+        Assert.All(requests, static request => Assert.Equal(HttpMethod.Head, request.Method));
+        Assert.Empty(Warnings);
+    }
+
+    [Fact]
+    public void A_login_that_ends_in_the_middle_of_a_level_waits_with_everything_for_the_title_page()
+    {
+        var server = StartServer(keepsData: true);
+        Addresses.UseServer(server.Address);
+        AgreeToTerms();
+        var other = NewPlayerAhead(server);
+        server.Stop();
+        Start(new(other.UserId, other.Password));
+        Web.KeepSilent("/account");
+        VisitTitleAgain();
+        var probe = Web.Sent.Last();
+        Click("Play");
+        Click("First tiles");
+        Click("01");
+        AwaitBoard();
+
+        server.Restart();
+        Web.ForgetRules();
+        probe.Finish(ScriptedWeb.Reply(""));
+        for (var frames = 0; frames < 300; frames++)
+        {
+            Step();
+            Assert.False(ScreenLock.IsAnyHeld || Alerts.IsOpen || PopupManager.CurrentPopup is not null);
+        }
+        Assert.True(TaloranHelper.IsReady);
+        SceneBridge.ChangeTo(Director.TitlePage);
+        StepUntil(static () => Sight.Shows(Question));
+    }
+
+    [Fact]
     public void A_conflict_at_the_start_can_be_put_off_and_is_asked_again_on_the_title_page()
     {
         StartWithChoice();
@@ -137,6 +218,60 @@ public sealed class CloudInGameTests : GameTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Where_the_code_leads_is_asked_again_on_the_title_page_if_the_start_has_not_settled_it(bool isRefused)
+    {
+        var server = StartServer();
+        var (own, other) = (server.NewPlayer(), NewPlayerAhead(server));
+        SignIn(CodeOf(other));
+        if (isRefused)
+            Web.Answer("/GetSocialId", "", 502);
+        Start(new(own.UserId, own.Password));
+        if (!isRefused)
+            SceneBridge.ChangeTo("PackageScene", false); // faster than the question
+        StepUntil(static () => ImprintaHelper.IsInStep || Sight.Shows("Basic"));
+        Pass(20);
+        Assert.Equal(own.UserId, TaloranHelper.UserId);
+
+        Web.ForgetRules();
+        VisitTitleAgain();
+        StepUntil(static () => Sight.Shows("belongs to another account"));
+        Click("close");
+        VisitTitleAgain();
+        Pass(3);
+        Assert.False(Sight.Shows("belongs to another account"));
+    }
+
+    [Theory]
+    [InlineData(false, "Choose your progress")]
+    [InlineData(true, "belongs to another account")]
+    public void A_game_left_open_while_another_took_its_place_goes_on_from_the_title_page(bool hasCodeLeft, string question)
+    {
+        var server = StartServer();
+        var (own, other) = (server.NewPlayer(), NewPlayerAhead(server));
+        var code = CodeOf(own);
+        SignIn(code);
+        Start(new(own.UserId, own.Password));
+        StepUntil(static () => ImprintaHelper.IsInStep);
+        if (hasCodeLeft)
+            LinkCode(other, code, previousId: own.UserId);
+        else
+            SaveAhead(own);
+
+        Click("Play");
+        StepUntil(static () => Sight.Shows("Going on in your other copy"));
+        Click("OK");
+        SceneBridge.ChangeTo(Director.TitlePage);
+        StepUntil(() => Sight.Shows(question));
+        Click("Keep server");
+        Click("Confirm");
+
+        StepUntil(static () => ImprintaHelper.IsInStep);
+        Assert.Equal((hasCodeLeft ? other.UserId : own.UserId, 8), (TaloranHelper.UserId, DataContainer.Data.StarCount()));
+    }
+
+    [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
     public void A_brain_puzzle_counts_for_its_day_in_both_games_of_the_player(bool endsAfterMidnight, int countOfToday)
@@ -200,22 +335,33 @@ public sealed class CloudInGameTests : GameTest
     static BareClient NewPlayerAhead(TestServer server)
     {
         var player = server.NewPlayer();
-        player.PostForm("/save/ReplaceDataIfNotEqual",
-        [
-            ("deviceId", "other"), ("clientData[usergamedata]", """{"starCount":8,"coinCount":700}"""),
-            ("clientData[packageleveldata@0]", """{"clearCount":8}"""), ("clientData[userwalletdata]", """["coin",700]"""),
-        ]);
+        SaveAhead(player);
         return player;
     }
+
+    static void SaveAhead(BareClient player) => player.PostForm("/save/ReplaceDataIfNotEqual",
+    [
+        ("deviceId", "other"), ("clientData[usergamedata]", """{"starCount":8,"coinCount":700}"""),
+        ("clientData[packageleveldata@0]", """{"clearCount":8}"""), ("clientData[userwalletdata]", """["coin",700]"""),
+    ]);
 
     static string CodeOf(BareClient player)
     {
         var code = SyncCode.Make();
-        player.Post("/social/LinkSocialId", new
-        {
-            socialType = "GOOGLE", socialId = SyncCode.SocialIdOf(code), socialToken = code,
-        });
+        LinkCode(player, code);
         return code;
+    }
+
+    static void LinkCode(BareClient player, string code, string previousId = "") => player.Post("/social/LinkSocialId", new
+    {
+        socialType = "GOOGLE", socialId = SyncCode.SocialIdOf(code), socialToken = code, previousId,
+    });
+
+    static void SignIn(string code)
+    {
+        CredentialStore.Set("SYNC_CODE", code);
+        new GoogleLoginBridge().Info = new() { id = SyncCode.SocialIdOf(code) };
+        TaloranHelper.LoggedInType = SyncCodeSignIn.LoginType;
     }
 
     /// <returns>The player's account, seen from their other device.</returns>

@@ -212,6 +212,31 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((Own, true), (OnServer(), ImprintaHelper.IsInStep));
     }
 
+    /// <summary>A good, a quest and a package of a newer game are no news from this one.</summary>
+    [Fact]
+    public void What_only_a_newer_game_knows_stays_on_the_server_until_this_one_has_changed_that_piece()
+    {
+        const string wallet = """["crystal",4,"coin",700]""", package = "packageleveldata@900";
+        UploadOtherCopy(change: static copy =>
+        {
+            (copy[SnapshotKeys.Wallet], copy[package]) = (wallet, """{"clearCount":2}""");
+            copy[SnapshotKeys.Quests] = copy[SnapshotKeys.Quests].Replace("{\"isClear\"", "{\"isShiny\":true,\"isClear\"");
+        });
+        var quests = SavedBy(Elsewhere)[SnapshotKeys.Quests];
+        Chooser.Choice = SelectServer;
+        Sync();
+
+        ImprintaHelper.UploadClientData(SnapshotKeys.Package, 0);
+        for (var run = 0; run < 2; run++)
+        {
+            Pass(0.1f);
+            var saved = SavedBy(Elsewhere);
+            Assert.Equal((wallet, quests, true), (saved[SnapshotKeys.Wallet], saved[SnapshotKeys.Quests], saved.ContainsKey(package)));
+            BeginNextRun();
+            Assert.Equal((SyncResult.Success, None), Sync());
+        }
+    }
+
     /// <summary>As when two games stay open side by side, and the player has only looked at the question in one of them.</summary>
     [Theory]
     [InlineData(None, "", 1, SyncResult.Fail, true)]

@@ -16,7 +16,7 @@ public sealed class UploadGateTests
         Assert.Equal((true, true, false), (gate.MayReplace("ada"), gate.MayUpdate("ada"), gate.IsUndecided));
         Assert.Equal((false, false, false), (gate.MayReplace("bob"), gate.MayUpdate("bob"), gate.MayUpdate(null)));
         gate.SetTakenOver();
-        Assert.Equal((false, false, false), (gate.MayReplace("ada"), gate.MayUpdate("ada"), gate.IsUndecided));
+        Assert.Equal((false, false, true), (gate.MayReplace("ada"), gate.MayUpdate("ada"), gate.IsUndecided));
     }
 
     [Theory]

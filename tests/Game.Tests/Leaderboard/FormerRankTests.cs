@@ -41,6 +41,24 @@ public sealed class FormerRankTests : CloudTest
     }
 
     [Fact]
+    public void A_farewell_without_an_answer_is_said_again_when_the_ranking_is_opened_and_never_twice_at_once()
+    {
+        var former = Server.NewPlayer();
+        TaloranHelper.LeftAccounts = new() { [former.UserId] = former.Token };
+        Web.KeepSilent(Leave);
+        OpenRanking();
+        OpenRanking();
+        var silent = Assert.Single(Web.SentTo(Leave));
+
+        silent.Fail("Connection reset");
+        Pass(0.1f);
+        Assert.Single(TaloranHelper.LeftAccounts);
+        Web.ForgetRules();
+        OpenRanking();
+        Assert.Empty(TaloranHelper.LeftAccounts);
+    }
+
+    [Fact]
     public void Whoever_keeps_their_own_account_keeps_its_rank()
     {
         var other = Server.NewPlayer();
@@ -52,6 +70,14 @@ public sealed class FormerRankTests : CloudTest
 
         Assert.Equal([TaloranHelper.UserId], Ranked);
         Assert.Empty(Web.SentTo(Leave));
+    }
+
+    void OpenRanking()
+    {
+        SceneBridge.ChangeTo(Flow.Director.TitlePage);
+        StepUntil(static () => SceneBridge.CurrentSceneName() == Flow.Director.TitlePage && !SceneBridge.IsChanging);
+        SceneBridge.ChangeTo(SocialSceneHandler.PageName, SocialSceneHandler.Param.BILLBOARD);
+        Pass(2);
     }
 
     void Rank()

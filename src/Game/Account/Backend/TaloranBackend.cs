@@ -13,7 +13,9 @@ static partial class TaloranBackend
 
     static R7QXBackend Backend => backend ??= new(Name, TaloranConfig.TimeOutSec);
 
-    public static Task<Result<bool>> CheckNetwork() => Backend.CheckNetwork(TaloranConfig.TimeOutSec);
+    /// <param name="timeoutSec">Without it, as long as for any other request.</param>
+    public static Task<Result<bool>> CheckNetwork(float? timeoutSec = null) =>
+        Backend.CheckNetwork(timeoutSec ?? TaloranConfig.TimeOutSec);
 
     public static Task<Result<CreateIdResponse>> CreateId() =>
         Call<CreateIdResponse>(TaloranConfig.LoginUrl, "/auth/CreateId", null);

@@ -16,13 +16,16 @@ sealed class GoogleLoginBridge : LoginBridge
 
     public override TYPE Type => TYPE.GOOGLE;
 
+    /// <summary>
+    /// After a power cut the preferences may still name the code before, whereas the new one was written through to the disk.
+    /// </summary>
     public override string? UniqueId
     {
         get
         {
             if (Info == null)
                 R7NLogger.Log("GoogleLoginBridge's Info is null !!");
-            return Info?.id;
+            return Info == null ? null : SignIn.ProvenId ?? Info.id;
         }
     }
 

@@ -16,7 +16,8 @@ static class ServiceUnavailableUiHelper
         $"Server maintenance {(Until is { } time ? $"until {time}" : "in progress")}.\nShowing the last saved rankings.";
 
     /// <summary>Shows why there is no connection: a maintenance, or else the network.</summary>
-    public static void ApplyNoConnectionText(StateView view)
+    /// <param name="triesByItself">The screen comes back without the player's help.</param>
+    public static void ApplyNoConnectionText(StateView view, bool triesByItself = false)
     {
         if (TaloranHelper.IsServiceUnavailable)
             view.Show("", "", GetMaintenanceText());
@@ -25,6 +26,7 @@ static class ServiceUnavailableUiHelper
         else
             view.Show("icon_offline", "No connection", TaloranHelper.NeedsRestart
                 ? "Check your network, then close the game\nand start it again."
+                : triesByItself ? "Check your network.\nThe game keeps trying to connect."
                 : "Check your network and try again.");
     }
 }

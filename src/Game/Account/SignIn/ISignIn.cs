@@ -14,6 +14,9 @@ interface ISignIn
     /// <summary>What shows our server that this player has signed in. Nothing while nobody has.</summary>
     string? Proof { get; }
 
+    /// <summary>Whom <see cref="Proof"/> is about, where it tells that by itself.</summary>
+    string? ProvenId => null;
+
     /// <param name="answer">Gets nothing when the player has left the sign-in.</param>
     void SignIn(SignInRequest request, Action<SignInAnswer?> answer);
 

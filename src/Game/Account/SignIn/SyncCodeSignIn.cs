@@ -24,6 +24,8 @@ sealed class SyncCodeSignIn : ISignIn
 
     public string? Proof => Code;
 
+    public string? ProvenId => Code is { } code ? SyncCode.SocialIdOf(code) : null;
+
     [Guarded(GuardFamily.Platform)]
     static string? Code => CredentialStore.Get<string>(Key);
 

@@ -13,6 +13,12 @@ sealed class DataConflictResolver : IDataConflictResolver
     const string ConnectPopup = "DataSyncConnectPopup";
     const string TitlePage = "IntroScene";
 
+    /// <summary>Seconds until a comparison that has failed is repeated.</summary>
+    const float RetryPause = 1;
+
+    /// <summary>That has happened in this visit to the title page.</summary>
+    bool hasRepeated;
+
     static DataConflictResolver() => App.Resetting += () => HasUserResolvedConflict = HasUserBackedOut = false;
 
     /// <summary>The player has confirmed a choice in the latest conflict.</summary>
@@ -36,8 +42,26 @@ sealed class DataConflictResolver : IDataConflictResolver
     {
         if (!IsOnTitlePage)
             return;
-        IsStartingUp = false;
+        IsStartingUp = hasRepeated = HasUserBackedOut = false;
         CompareAgain().Forget();
+    }
+
+    /// <summary>
+    /// One request that fails must not keep from the player's other computer what is won here until they visit this page again.
+    /// </summary>
+    public void OnSyncEnded(SyncResult result, ResolveDataConflictResult choice)
+    {
+        var wasAsked = HasUserBackedOut || (HasUserResolvedConflict && choice != ResolveDataConflictResult.None);
+        if (result != SyncResult.Fail || wasAsked || hasRepeated || !IsOnTitlePage || IsConnecting)
+            return;
+        hasRepeated = true;
+        Repeat().Forget();
+
+        static async Task Repeat()
+        {
+            await Frames.Delay(RetryPause);
+            await CompareAgain();
+        }
     }
 
     public bool MayChangeAccount(SnapshotSet clientData, SnapshotSet serverData) =>

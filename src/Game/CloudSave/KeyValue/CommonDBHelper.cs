@@ -21,7 +21,8 @@ static class CommonDBHelper
     {
         if (IsOff)
             return;
-        CommonDBPrefs.Init(ConfigManager.TargetEnvironment);
+        if (!CommonDBPrefs.IsReady) // what has been set since an earlier login is only in memory
+            CommonDBPrefs.Init(ConfigManager.TargetEnvironment);
         if (SyncVerdict.AfterLogin(LogName) == SyncVerdict.Winner.Nobody)
             return;
         await UploadLocalData();

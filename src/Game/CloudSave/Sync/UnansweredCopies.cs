@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Cellora.Account;
 
 namespace Cellora.CloudSave;
@@ -14,19 +12,19 @@ static class UnansweredCopies
 
     static string Prints => Preferences.GetText(ServerKeys.Of(StorageKey));
 
-    /// <summary>Goes to the disk with the next save, and so never before the progress that it stands for.</summary>
+    /// <summary>
+    /// Goes to the disk a frame later, and so not before the progress that it stands for: whoever has won that saves it in this one.
+    /// </summary>
     public static void Add(Dictionary<string, string> copy)
     {
-        var (prints, print) = (Prints, PrintOf(copy));
-        if (!prints.Contains(print, StringComparison.Ordinal))
-            Preferences.Set(ServerKeys.Of(StorageKey), prints + print);
+        var (prints, print) = (Prints, CopyPrint.Of(copy));
+        if (prints.Contains(print, StringComparison.Ordinal))
+            return;
+        Preferences.Set(ServerKeys.Of(StorageKey), prints + print);
+        Frames.Post(Preferences.Save);
     }
 
-    public static bool Contains(Dictionary<string, string> copy) => Prints.Contains(PrintOf(copy), StringComparison.Ordinal);
+    public static bool Contains(Dictionary<string, string> copy) => Prints.Contains(CopyPrint.Of(copy), StringComparison.Ordinal);
 
     public static void Clear() => Preferences.Delete(ServerKeys.Of(StorageKey));
-
-    /// <summary>Short, as an evening without a network can leave a thousand.</summary>
-    static string PrintOf(Dictionary<string, string> copy) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(
-        string.Join('\n', copy.OrderBy(static entry => entry.Key, StringComparer.Ordinal)))), 0, 8);
 }

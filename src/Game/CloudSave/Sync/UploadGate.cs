@@ -20,12 +20,12 @@ sealed class UploadGate
         /// <summary>Both have the same.</summary>
         InStep,
 
-        /// <summary>Another game saves there now. Only the next start asks whose progress is to stay.</summary>
+        /// <summary>Another game saves there now. The next login asks whose progress is to stay.</summary>
         TakenOver,
     }
 
     /// <summary>A comparison is still to come, or the player's answer.</summary>
-    public bool IsUndecided => standing is Standing.Unknown or Standing.DeviceWins;
+    public bool IsUndecided => standing != Standing.InStep;
 
     public bool IsTakenOver => standing == Standing.TakenOver;
 

@@ -36,6 +36,8 @@ static partial class Guard
         var byName = $"[Profiler] {operation} took {seconds}s (exceeded R7NConstants.ExecThresholds)";
         switch (family)
         {
+            case GuardFamily.Network when !SlowRequests.IsNews(operation):
+                break;
             case GuardFamily.Network or GuardFamily.Platform:
                 R7NLogger.LogProfiling(start, operation);
                 break;

@@ -2,6 +2,7 @@ using Cellora.Account;
 using Cellora.CloudSave;
 using Cellora.Consent;
 using Cellora.Leaderboard;
+using Cellora.Play;
 using Cellora.Services;
 using Cellora.Settings;
 
@@ -10,6 +11,8 @@ namespace Cellora.Flow;
 // What the game does when the account has logged in, and when its session ends.
 partial class Director
 {
+    static bool IsLevelPlayed => SceneBridge.CurrentSceneName() == PlaySceneHandler.PageName;
+
     /// <summary>Before the first scene, where the login begins.</summary>
     public static void SetTaloranCallback()
     {
@@ -48,7 +51,7 @@ partial class Director
             return;
         }
         if (TaloranHelper.IsAccountLost)
-            LostAccount.Ask().Forget();
+            AskAboutLostAccount().Forget();
         if (await ImprintaHelper.SyncWithInitLoginResult(result, type) == SyncResult.ServiceUnavailable)
             Debugger.Log("Director.OnCompleteInitTaloran : sync service unavailable");
         if (!Platform.IsInitialized)
@@ -56,9 +59,19 @@ partial class Director
         Attempt(
             GameCenterClient.Authenticate, GameCenterAchievementReporter.SyncAchievements, GameStatsReporter.SyncProgress,
             UploadMissedStars);
+        await EndOfLevel();
         ColoredDebugger.Log($"Gifts: {await ShowCustomReceiveItemsPopup()}");
         ColoredDebugger.Log($"UserId: {TaloranHelper.UserId}");
     }
+
+    static async Task AskAboutLostAccount()
+    {
+        await EndOfLevel();
+        await LostAccount.Ask();
+    }
+
+    /// <summary>The login may end late, and nothing that it brings is worth a block in the player's hand.</summary>
+    static Task EndOfLevel() => IsLevelPlayed ? Frames.Until(static () => !IsLevelPlayed) : Task.CompletedTask;
 
     /// <summary>
     /// The game may have been closed right after a clear, before the ranking heard of it. After the sync, which may have brought

@@ -1,3 +1,4 @@
+using Cellora.Account;
 using Cellora.Ads;
 using Cellora.CloudSave;
 using Cellora.Shop;
@@ -71,6 +72,7 @@ sealed partial class IntroSceneHandler : PageHandler
         TellSeasonNews();
         TitleQuests.ReportSignIns();
         RunAdsWithoutInterstitials();
+        TaloranHelper.TryAgain().Forget();
 
         Run(CoCheckMessage());
         Run(CoRetryCrossPromoShow());

@@ -31,6 +31,7 @@ sealed class LeaderboardControl : SocialPanel
             root.SetInitPage();
             Director.OnRefreshCanvas();
             SendWaitingScore().Forget();
+            BillboardHelper.LeaveFormerRanks().Forget();
         }
         else
         {

@@ -1,3 +1,5 @@
+using Cellora.Account;
+
 namespace Cellora.Leaderboard;
 
 /// <summary>
@@ -66,6 +68,8 @@ sealed class LeaderboardHandler : Element
     async Task UpdateList(Group groupType, SubGroup subGroupType)
     {
         var load = ++loads;
+        if (LeaderboardDataHelper.IsWillUpdate(groupType))
+            await TaloranHelper.TryAgain();
         var board = await LeaderboardDataHelper.GetLeaderboardData(groupType, subGroupType);
         if (load != loads || IsDestroyed)
             return;

@@ -40,6 +40,7 @@ partial class SettingPopupHandler
         finally { Scene.Unlock(); }
         if (outcome is not { IsOk: true })
         {
+            TaloranHelper.TryAgain().Forget(); // for the player's next attempt
             await AccountDeletionHelper.ShowFailPopup(outcome);
             return;
         }

@@ -13,6 +13,7 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
 {
     public const string PopupName = "DataSyncConnectPopup";
     const float SecondsWithoutAds = 30;
+    const float LoginPatience = 2;
 
     bool hasLoggedIn;
 
@@ -35,18 +36,24 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
             : TaloranHelper.IsCurrentPlatformSupported(type);
         if (TaloranHelper.IsServiceUnavailable || !isUsable)
             return TellFailure();
-        if (TaloranHelper.IsDisconnectedByServiceUnavailable)
+        if (TaloranHelper.CurrentState is LoginState.Disconnected or LoginState.TryConnect)
             return ReconnectAndConnect(type);
         return TaloranHelper.IsReadyToSocialLogin ? Connect(type) : TellFailure();
     }
 
     async Task ReconnectAndConnect(LoginBridge.TYPE type) => await (await Reconnect() ? Connect(type) : TellFailure());
 
+    /// <summary>A login that takes longer goes on by itself, and the player can click again.</summary>
     static async Task<bool> Reconnect()
     {
         using var held = new ScreenLock(enableCurtain: true);
-        IsReconnecting = true;
-        try { return await TaloranHelper.WaitReady(); }
+        IsReconnecting = TaloranHelper.CurrentState == LoginState.Disconnected;
+        try
+        {
+            var (attempt, end) = (TaloranHelper.TryAgain(), Clock.UnscaledTime + LoginPatience);
+            await Frames.Until(() => attempt.IsCompleted || Clock.UnscaledTime >= end);
+            return TaloranHelper.IsReady;
+        }
         finally { IsReconnecting = false; }
     }
 
@@ -103,7 +110,7 @@ sealed partial class DataSyncConnectPopupHandler : SyncPopup
 
     static Task TellFailure(bool isMaintenance = false) => isMaintenance || TaloranHelper.IsServiceUnavailable
         ? TaloranHelper.ShowServiceUnavailableAlert()
-        : Tell(SYNC_MESSAGE.CONNECTION_FAIL);
+        : Tell(Device.IsOnline ? SYNC_MESSAGE.CONNECTION_FAIL : SYNC_MESSAGE.NO_NETWORK);
 
     static Task Tell(SYNC_MESSAGE reason)
     {

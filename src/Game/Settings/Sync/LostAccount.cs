@@ -1,4 +1,5 @@
 using Cellora.Account;
+using Cellora.CloudSave;
 using Cellora.Flow;
 
 namespace Cellora.Settings;
@@ -20,7 +21,7 @@ static class LostAccount
         else if (answer == 1)
         {
             await Frames.Until(static () => // a new account first has its own sync
-                SceneBridge.CurrentSceneName() == Director.TitlePage && !SceneBridge.IsChanging && !ScreenMultiLock.IsLock);
+                SceneBridge.CurrentSceneName() == Director.TitlePage && !SceneBridge.IsChanging && !ImprintaHelper.IsSyncing);
             PopupManager.Queue(DataSyncConnectPopupHandler.PopupName);
         }
     }

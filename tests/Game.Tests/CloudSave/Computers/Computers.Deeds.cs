@@ -24,6 +24,7 @@ partial class Computers
             case Deed.Disconnect: Disconnect(); break;
             case Deed.DeleteAccount: DeleteAccount(); break;
             case Deed.ResetServer: ResetServer(); break;
+            case Deed.PlayElsewhere: PlayElsewhere(); break;
         }
     }
 
@@ -85,6 +86,17 @@ partial class Computers
         foreach (var (computer, _) in accountOf.Where(one => one.Value == account))
             book.GiveUp(computer);
         TryClick("Delete for good");
+    }
+
+    void PlayElsewhere()
+    {
+        Look();
+        if (!accounts.Contains(accountOf.GetValueOrDefault(Here, "")) || purchases + 1 >= Copy.MostPurchases)
+            return;
+        SaveElsewhere();
+        Play(Win.Coins, 0);
+        ComeToRest();
+        VisitTitleAgain();
     }
 
     void KeepBackup()

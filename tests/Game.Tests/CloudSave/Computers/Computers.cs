@@ -14,6 +14,9 @@ sealed partial class Computers : SteppedGame
     public const int Count = 3;
     public const string Upload = "/UpdateData";
 
+    /// <summary>Seconds after which the game gives up a question that the silent server will never answer.</summary>
+    const float Probe = 5.5f;
+
     readonly FickleNetwork network = new();
     readonly ProgressBook book = new();
     readonly SortedSet<string> accounts = new(StringComparer.Ordinal);
@@ -38,6 +41,8 @@ sealed partial class Computers : SteppedGame
 
     public string Diary => string.Join('\n', diary);
 
+    public Holdings this[int computer] => book[FormattableString.Invariant($"computer {computer}")].Figures;
+
     static IEnumerable<(int Index, Data.Package Item)> Packages =>
         DataContainer.Data.packages.Index().Where(static package => !package.Item.isDaily);
 
@@ -57,6 +62,8 @@ sealed partial class Computers : SteppedGame
         network.Become(next.Call == "" ? next.Trouble : ServerHealth.Up);
         if (current != next.Computer || !App.IsRunning || next.Deed <= Deed.BreakWallet)
             StartAnew(next);
+        if (next is { Call: "", IsShort: true })
+            EndTrouble();
         if (App.IsRunning)
             Do(next.Deed, next.Luck);
         ComeToRest();
@@ -73,6 +80,22 @@ sealed partial class Computers : SteppedGame
         if (next is { Call: null or Upload, HasRival: false } && !isServerNew // of the others it may hear later
             && App.IsRunning && ImprintaHelper.IsInStep)
             CheckConnection();
+    }
+
+    void EndTrouble()
+    {
+        network.Become(ServerHealth.Up);
+        if (App.IsRunning)
+            Pass(Probe);
+        VisitTitleAgain();
+        if (App.IsRunning && TaloranHelper.CurrentState == LoginState.Disconnected && !TaloranHelper.IsAccountLost)
+            throw new LostProgress($"The server is back, but {Here} stays offline.");
+    }
+
+    void VisitTitleAgain()
+    {
+        TryClick("Play");
+        ComeToRest();
     }
 
     void StartAnew(Happening next)

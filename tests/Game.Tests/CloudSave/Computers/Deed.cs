@@ -14,6 +14,9 @@ enum Deed
     BreakWallet,
 
     // And these while it runs.
+
+    /// <summary>They play at yet another computer, come back to this game, which they have left open, and win coins here too.</summary>
+    PlayElsewhere,
     MakeCode,
     EnterCode,
     Disconnect,

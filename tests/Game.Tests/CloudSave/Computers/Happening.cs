@@ -10,7 +10,7 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
 {
     static readonly Deed[] deeds = Weighed(
         (Deed.Restart, 20), (Deed.MakeCode, 2), (Deed.EnterCode, 8), (Deed.Disconnect, 2), (Deed.RestoreFolder, 8),
-        (Deed.CutPower, 6), (Deed.BreakWallet, 6), (Deed.DeleteAccount, 1), (Deed.ResetServer, 2));
+        (Deed.CutPower, 6), (Deed.BreakWallet, 6), (Deed.DeleteAccount, 1), (Deed.ResetServer, 2), (Deed.PlayElsewhere, 4));
 
     static readonly Win[] wins = Weighed((Win.Nothing, 3), (Win.Star, 2), (Win.Coins, 5));
 
@@ -31,6 +31,9 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
 
     /// <summary>So many of these requests get through before.</summary>
     public int Spared { get; init; }
+
+    /// <summary>The trouble is over when the game has started, and the player goes on to another page and back.</summary>
+    public bool IsShort { get; init; }
 
     /// <summary>While the player thinks about a question, somebody plays at yet another computer.</summary>
     public bool HasRival { get; init; }
@@ -53,7 +56,7 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
             yield return new(computer, Any(luck, deeds), Any(luck, wins), Any(luck, answers))
             {
                 Call = Any(luck, calls), Trouble = Any(luck, troubles), Spared = luck.Next(3),
-                HasRival = luck.Next(4) == 0, HasOpenGames = luck.Next(3) == 0, Luck = luck.Next(),
+                HasRival = luck.Next(4) == 0, HasOpenGames = luck.Next(3) == 0, Luck = luck.Next(), IsShort = luck.Next(2) == 0,
             };
         }
     }
@@ -61,7 +64,7 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
     public override string ToString() => FormattableString.Invariant($"At computer {Computer}: {Deed}, {Win}, {Answer}")
         + (HasRival ? " with a rival" : "") + (HasOpenGames ? " beside open games" : "")
         + (Call is null ? "" : FormattableString.Invariant(
-            $", while {(Call == "" ? "the server" : Call)} is {Trouble}{(Spared > 0 ? $" after {Spared} calls" : "")}"));
+            $", while {(Call == "" ? "the server" : Call)} is {Trouble}{(Spared > 0 ? $" after {Spared} calls" : "")}{(IsShort ? ", at first" : "")}"));
 
     static T[] Weighed<T>(params (T Choice, int Weight)[] choices) =>
         [.. choices.SelectMany(static one => Enumerable.Repeat(one.Choice, one.Weight))];

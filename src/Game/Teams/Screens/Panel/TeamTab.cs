@@ -140,11 +140,15 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
         ShowState();
     }
 
-    /// <summary>Puts a question again that got no answer. Without the chat that is left to its next connection.</summary>
+    /// <summary>
+    /// Repeats a login that has failed, and puts a question again that got no answer. Without the chat that is left to its next
+    /// connection.
+    /// </summary>
     IEnumerator CatchUp()
     {
         while (true)
         {
+            TaloranHelper.TryAgain().Forget();
             yield return Wait.Seconds(RetryTime);
             if (Teams is { IsBehind: true, IsSocketConnected: true } && !TaloranHelper.IsServiceUnavailable)
                 ReadTeam().Forget();
@@ -194,7 +198,7 @@ sealed partial class TeamTab : Component, ITeamTopNodeListener
         else if ((isOnline && reloadsUnderWay > 0) || !TaloranHelper.IsInitFinished)
             stateView.ShowLoading();
         else
-            ServiceUnavailableUiHelper.ApplyNoConnectionText(stateView);
+            ServiceUnavailableUiHelper.ApplyNoConnectionText(stateView, triesByItself: true);
     }
 
     void ShowHeading(bool isOwnTeam)
