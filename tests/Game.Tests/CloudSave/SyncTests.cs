@@ -237,6 +237,23 @@ public sealed class SyncTests : CloudTest
         }
     }
 
+    /// <summary>In between the player had an older version of the game, which notes less about what it has sent.</summary>
+    [Fact]
+    public void Coins_that_are_spent_and_won_again_reach_the_server_each_time()
+    {
+        const string note = "IMPRINTA_AGREED_COPY";
+        Sync();
+        var before = Preferences.GetText(note);
+        Play((3, 50, 1));
+        UploadWallet();
+        Preferences.Set(note, before);
+        BeginNextRun();
+        Play(Own);
+
+        Assert.Equal((SyncResult.Success, None), Sync());
+        Assert.Equal(Own, OnServer());
+    }
+
     /// <summary>As when two games stay open side by side, and the player has only looked at the question in one of them.</summary>
     [Theory]
     [InlineData(None, "", 1, SyncResult.Fail, true)]
