@@ -271,6 +271,35 @@ public sealed class CloudInGameTests : GameTest
         Assert.Equal((hasCodeLeft ? other.UserId : own.UserId, 8), (TaloranHelper.UserId, DataContainer.Data.StarCount()));
     }
 
+    [Fact]
+    public void Whoever_comes_to_the_title_page_twice_before_a_slow_server_answers_is_asked_once()
+    {
+        const string question = "Choose your progress";
+        var server = StartServer();
+        var own = server.NewPlayer();
+        Start(new(own.UserId, own.Password));
+        StepUntil(static () => ImprintaHelper.IsInStep);
+        SaveAhead(own);
+        Click("Play");
+        StepUntil(static () => Sight.Shows("Going on in your other copy"));
+        Click("OK");
+        Web.Sent.Clear();
+        Web.KeepSilent("/account");
+        VisitTitleAgain();
+        VisitTitleAgain();
+        Web.ForgetRules();
+
+        foreach (var probe in Web.SentTo("/account").ToList())
+        {
+            probe.Finish(ScriptedWeb.Reply(""));
+            StepUntil(static () => Sight.Shows(question));
+            Click("close");
+        }
+        Pass(2);
+        Assert.False(Sight.Shows(question));
+        Assert.Single(Web.SentTo("/Login"));
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
