@@ -90,6 +90,20 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((Other, 0), (OnServer(), Chooser.TimesAsked));
     }
 
+    [Fact]
+    public void An_upload_that_waits_for_the_one_before_it_still_leaves_a_game_that_closes()
+    {
+        Sync();
+        Web.KeepSilent("/UpdateData");
+        UploadWallet();
+        Play(Other);
+        UploadWallet();
+        Web.ForgetRules();
+        App.End();
+        Pass(0.1f);
+        Assert.Equal(Other, OnServer());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
