@@ -205,11 +205,11 @@ public sealed class CloudInGameTests : GameTest
         Click("Confirm");
 
         StepUntil(() => Sight.Shows(notice));
+        Web.ForgetRules();
         Click("OK");
         Pass(2);
         Assert.Equal((false, null), (Alerts.IsOpen, PopupManager.CurrentPopup));
 
-        Web.ForgetRules();
         Time.Advance(WebRequestHelper.DEFAULT_RETRY_AFTER_SEC);
         VisitTitleAgain();
         Click(choice);
