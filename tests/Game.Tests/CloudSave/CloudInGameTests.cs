@@ -272,6 +272,16 @@ public sealed class CloudInGameTests : GameTest
     }
 
     [Fact]
+    public void A_server_that_refuses_each_comparison_is_asked_twice_in_a_visit_and_not_all_evening()
+    {
+        var player = StartServer().NewPlayer();
+        Web.Answer("/LoadDataIfNotEqual", "", 502);
+        Start(new(player.UserId, player.Password));
+        Pass(20);
+        Assert.Equal(2, Web.SentTo("/LoadDataIfNotEqual").Count());
+    }
+
+    [Fact]
     public void Whoever_comes_to_the_title_page_twice_before_a_slow_server_answers_is_asked_once()
     {
         const string question = "Choose your progress";
