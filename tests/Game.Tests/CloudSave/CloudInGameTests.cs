@@ -86,15 +86,17 @@ public sealed class CloudInGameTests : GameTest
         Assert.Empty(Warnings);
     }
 
-    [Fact]
-    public void A_login_that_ends_in_the_middle_of_a_level_waits_with_everything_for_the_title_page()
+    [Theory]
+    [InlineData("", Question)]
+    [InlineData("damaged", "Begin a new account")]
+    public void A_login_that_ends_in_the_middle_of_a_level_waits_with_everything_for_the_title_page(string damage, string question)
     {
         var server = StartServer(keepsData: true);
         Addresses.UseServer(server.Address);
         AgreeToTerms();
         var other = NewPlayerAhead(server);
         server.Stop();
-        Start(new(other.UserId, other.Password));
+        Start(new(other.UserId, other.Password + damage));
         Web.KeepSilent("/account");
         VisitTitleAgain();
         var probe = Web.Sent.Last();
@@ -111,9 +113,9 @@ public sealed class CloudInGameTests : GameTest
             Step();
             Assert.False(ScreenLock.IsAnyHeld || Alerts.IsOpen || PopupManager.CurrentPopup is not null);
         }
-        Assert.True(TaloranHelper.IsReady);
+        Assert.Equal(damage == "", TaloranHelper.IsReady);
         SceneBridge.ChangeTo(Director.TitlePage);
-        StepUntil(static () => Sight.Shows(Question));
+        StepUntil(() => Sight.Shows(question));
     }
 
     [Fact]
