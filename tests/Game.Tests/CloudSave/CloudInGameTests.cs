@@ -274,6 +274,26 @@ public sealed class CloudInGameTests : GameTest
     }
 
     [Fact]
+    public void Whoever_puts_their_own_copy_off_on_the_way_to_another_account_is_asked_again_at_the_next_visit_only()
+    {
+        var server = StartServer();
+        var (own, other) = (NewPlayerAhead(server), NewPlayerAhead(server));
+        SignIn(CodeOf(other));
+        Start(new(own.UserId, own.Password));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            StepUntil(static () => Sight.Shows(Question));
+            Click("close");
+            Pass(5);
+            Assert.Null(PopupManager.CurrentPopup);
+            VisitTitleAgain();
+        }
+        Click("Keep server");
+        Click("Confirm");
+        StepUntil(static () => Sight.Shows("belongs to another account"));
+    }
+
+    [Fact]
     public void A_server_that_refuses_each_comparison_is_asked_twice_in_a_visit_and_not_all_evening()
     {
         var player = StartServer().NewPlayer();
