@@ -27,25 +27,31 @@ partial class TaloranHelper
     /// <summary>
     /// Repeats a login that has failed, if that can help: a laptop may be awake before its network. For the player's own steps to
     /// whatever needs the account, and for nothing in the background. As long as the server is away, this is one small question of
-    /// which nobody hears. Those who come together share one attempt.
+    /// which nobody hears.
     /// </summary>
     /// <returns>Whether the account is connected.</returns>
-    public static Task<bool> TryAgain() => attempt is { IsCompleted: false } ? attempt : attempt = RepeatLogin();
+    public static Task<bool> TryAgain() => ShareAttempt(RepeatLogin);
 
     /// <summary>As a new start of the game would, for one whose place another has taken.</summary>
-    public static async Task LogInAnew()
-    {
-        if (!IsReady || !(await TaloranBackend.CheckNetwork(ProbeSeconds)).Data || !IsReady)
-            return;
-        CurrentState = LoginState.Disconnected;
-        await ManualInitAsync();
-    }
+    public static Task LogInAnew() => ShareAttempt(RenewLogin);
 
     /// <summary>The progress on the device stays, and so does the file with the old login.</summary>
     /// <returns>Whether the new account is connected.</returns>
     public static async Task<bool> BeginNewAccount()
     {
         ForgetLogin();
+        await ManualInitAsync();
+        return IsReady;
+    }
+
+    /// <summary>Or each of those who come together would have its own, with a sync and a question behind it.</summary>
+    static Task<bool> ShareAttempt(Func<Task<bool>> logIn) => attempt is { IsCompleted: false } ? attempt : attempt = logIn();
+
+    static async Task<bool> RenewLogin()
+    {
+        if (!IsReady || !(await TaloranBackend.CheckNetwork(ProbeSeconds)).Data || !IsReady)
+            return IsReady;
+        CurrentState = LoginState.Disconnected;
         await ManualInitAsync();
         return IsReady;
     }

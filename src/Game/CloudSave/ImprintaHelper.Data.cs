@@ -87,7 +87,7 @@ partial class ImprintaHelper
     static void SetInStep(Dictionary<string, string> copy)
     {
         Gate.SetInStep(TaloranHelper.UserId);
-        (onServer, AgreedCopy) = (copy, CopyPrint.Of(copy));
+        (onServer, AgreedCopy) = (copy, AgreementOn(copy));
     }
 
     /// <summary>The device has what the player wants to keep of that copy.</summary>
@@ -99,6 +99,11 @@ partial class ImprintaHelper
         foreach (var converter in dataConverters.Values)
             converter.AwaitsServerCopy = false;
     }
+
+    /// <summary>
+    /// A print alone may be out of date: an older game saves without one, and coins that are spent and won again make the same copy.
+    /// </summary>
+    static string AgreementOn(Dictionary<string, string> copy) => $"{LastUpdatedAt} {CopyPrint.Of(copy)}";
 
     static bool IsOurs(string dataKey) => dataConverters.ContainsKey(dataKey.Split(DataObjectBase.IndexMark)[0]);
 

@@ -183,7 +183,7 @@ partial class ImprintaHelper
         if (AwaitsServerCopy && !TakeBackWhatWasLost(SnapshotsOf(answer)))
             return FailResult;
         if (answer.isEqual && answer.serverData is { } known && SerializeAllClientData() is { } own
-            && (IsOnDevice(known) || CopyPrint.Of(own) == AgreedCopy))
+            && (IsOnDevice(known) || AgreementOn(own) == AgreedCopy))
         {
             SetInStep(own);
             return SuccessResult;

@@ -130,7 +130,7 @@ partial class ImprintaHelper
         foreach (var (key, text) in snapshots)
             onServer[key] = isThere ? text : ""; // a lost answer leaves it open
         if (isThere)
-            AgreedCopy = CopyPrint.Of(copy);
+            AgreedCopy = AgreementOn(copy);
         return isThere;
     }
 

@@ -52,8 +52,8 @@ static partial class ImprintaHelper
     }
 
     /// <summary>
-    /// The print of this device's copy as it was then. The server's need not look the same: there may be more in it, which only a
-    /// newer game knows.
+    /// That stamp, and the print of this device's copy as it was then. The server's need not look the same: there may be more in it,
+    /// which only a newer game knows.
     /// </summary>
     static string AgreedCopy
     {

@@ -86,15 +86,17 @@ public sealed class CloudInGameTests : GameTest
         Assert.Empty(Warnings);
     }
 
-    [Fact]
-    public void A_login_that_ends_in_the_middle_of_a_level_waits_with_everything_for_the_title_page()
+    [Theory]
+    [InlineData("", Question)]
+    [InlineData("damaged", "Begin a new account")]
+    public void A_login_that_ends_in_the_middle_of_a_level_waits_with_everything_for_the_title_page(string damage, string question)
     {
         var server = StartServer(keepsData: true);
         Addresses.UseServer(server.Address);
         AgreeToTerms();
         var other = NewPlayerAhead(server);
         server.Stop();
-        Start(new(other.UserId, other.Password));
+        Start(new(other.UserId, other.Password + damage));
         Web.KeepSilent("/account");
         VisitTitleAgain();
         var probe = Web.Sent.Last();
@@ -111,9 +113,9 @@ public sealed class CloudInGameTests : GameTest
             Step();
             Assert.False(ScreenLock.IsAnyHeld || Alerts.IsOpen || PopupManager.CurrentPopup is not null);
         }
-        Assert.True(TaloranHelper.IsReady);
+        Assert.Equal(damage == "", TaloranHelper.IsReady);
         SceneBridge.ChangeTo(Director.TitlePage);
-        StepUntil(static () => Sight.Shows(Question));
+        StepUntil(() => Sight.Shows(question));
     }
 
     [Fact]
@@ -205,11 +207,11 @@ public sealed class CloudInGameTests : GameTest
         Click("Confirm");
 
         StepUntil(() => Sight.Shows(notice));
+        Web.ForgetRules();
         Click("OK");
         Pass(2);
         Assert.Equal((false, null), (Alerts.IsOpen, PopupManager.CurrentPopup));
 
-        Web.ForgetRules();
         Time.Advance(WebRequestHelper.DEFAULT_RETRY_AFTER_SEC);
         VisitTitleAgain();
         Click(choice);
@@ -269,6 +271,65 @@ public sealed class CloudInGameTests : GameTest
 
         StepUntil(static () => ImprintaHelper.IsInStep);
         Assert.Equal((hasCodeLeft ? other.UserId : own.UserId, 8), (TaloranHelper.UserId, DataContainer.Data.StarCount()));
+    }
+
+    [Fact]
+    public void Whoever_puts_their_own_copy_off_on_the_way_to_another_account_is_asked_again_at_the_next_visit_only()
+    {
+        var server = StartServer();
+        var (own, other) = (NewPlayerAhead(server), NewPlayerAhead(server));
+        SignIn(CodeOf(other));
+        Start(new(own.UserId, own.Password));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            StepUntil(static () => Sight.Shows(Question));
+            Click("close");
+            Pass(5);
+            Assert.Null(PopupManager.CurrentPopup);
+            VisitTitleAgain();
+        }
+        Click("Keep server");
+        Click("Confirm");
+        StepUntil(static () => Sight.Shows("belongs to another account"));
+    }
+
+    [Fact]
+    public void A_server_that_refuses_each_comparison_is_asked_twice_in_a_visit_and_not_all_evening()
+    {
+        var player = StartServer().NewPlayer();
+        Web.Answer("/LoadDataIfNotEqual", "", 502);
+        Start(new(player.UserId, player.Password));
+        Pass(20);
+        Assert.Equal(2, Web.SentTo("/LoadDataIfNotEqual").Count());
+    }
+
+    [Fact]
+    public void Whoever_comes_to_the_title_page_twice_before_a_slow_server_answers_is_asked_once()
+    {
+        const string question = "Choose your progress";
+        var server = StartServer();
+        var own = server.NewPlayer();
+        Start(new(own.UserId, own.Password));
+        StepUntil(static () => ImprintaHelper.IsInStep);
+        SaveAhead(own);
+        Click("Play");
+        StepUntil(static () => Sight.Shows("Going on in your other copy"));
+        Click("OK");
+        Web.Sent.Clear();
+        Web.KeepSilent("/account");
+        VisitTitleAgain();
+        VisitTitleAgain();
+        Web.ForgetRules();
+
+        foreach (var probe in Web.SentTo("/account").ToList())
+        {
+            probe.Finish(ScriptedWeb.Reply(""));
+            StepUntil(static () => Sight.Shows(question));
+            Click("close");
+        }
+        Pass(2);
+        Assert.False(Sight.Shows(question));
+        Assert.Single(Web.SentTo("/Login"));
     }
 
     [Theory]

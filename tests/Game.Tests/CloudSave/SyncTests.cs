@@ -90,6 +90,20 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((Other, 0), (OnServer(), Chooser.TimesAsked));
     }
 
+    [Fact]
+    public void An_upload_that_waits_for_the_one_before_it_still_leaves_a_game_that_closes()
+    {
+        Sync();
+        Web.KeepSilent("/UpdateData");
+        UploadWallet();
+        Play(Other);
+        UploadWallet();
+        Web.ForgetRules();
+        App.End();
+        Pass(0.1f);
+        Assert.Equal(Other, OnServer());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -235,6 +249,23 @@ public sealed class SyncTests : CloudTest
             BeginNextRun();
             Assert.Equal((SyncResult.Success, None), Sync());
         }
+    }
+
+    /// <summary>In between the player had an older version of the game, which notes less about what it has sent.</summary>
+    [Fact]
+    public void Coins_that_are_spent_and_won_again_reach_the_server_each_time()
+    {
+        const string note = "IMPRINTA_AGREED_COPY";
+        Sync();
+        var before = Preferences.GetText(note);
+        Play((3, 50, 1));
+        UploadWallet();
+        Preferences.Set(note, before);
+        BeginNextRun();
+        Play(Own);
+
+        Assert.Equal((SyncResult.Success, None), Sync());
+        Assert.Equal(Own, OnServer());
     }
 
     /// <summary>As when two games stay open side by side, and the player has only looked at the question in one of them.</summary>

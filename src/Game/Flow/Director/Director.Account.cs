@@ -13,6 +13,10 @@ partial class Director
 {
     static bool IsLevelPlayed => SceneBridge.CurrentSceneName() == PlaySceneHandler.PageName;
 
+    /// <summary>The login has asked about it on the way to another account. The next visit to the title page asks again.</summary>
+    static bool HasPutOffOwnCopy =>
+        TaloranHelper.IsCodeElsewhere && ImprintaHelper.Gate.IsUndecided && DataConflictResolver.HasUserBackedOut;
+
     /// <summary>Before the first scene, where the login begins.</summary>
     public static void SetTaloranCallback()
     {
@@ -52,6 +56,8 @@ partial class Director
         }
         if (TaloranHelper.IsAccountLost)
             AskAboutLostAccount().Forget();
+        if (HasPutOffOwnCopy)
+            result = LoginResult.R7NLoginFail; // to the sync, which would put the same question at once
         if (await ImprintaHelper.SyncWithInitLoginResult(result, type) == SyncResult.ServiceUnavailable)
             Debugger.Log("Director.OnCompleteInitTaloran : sync service unavailable");
         if (!Platform.IsInitialized)

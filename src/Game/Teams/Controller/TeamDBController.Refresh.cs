@@ -70,7 +70,7 @@ partial class TeamDBController
         Band.AfterLosingTeam();
     }
 
-    /// <summary>A sign-in may bring another account, and a chat connection stays with the one that has opened it.</summary>
+    /// <summary>A login may bring another account, and a chat connection stays with the one that has opened it.</summary>
     void OnSignedIn(LoginResult result, LoginBridge.TYPE type)
     {
         if (accountId == TaloranHelper.UserId)

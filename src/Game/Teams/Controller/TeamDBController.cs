@@ -86,6 +86,7 @@ sealed partial class TeamDBController : Singleton<TeamDBController>, IApplicatio
         ListenToChat();
         GlobalNetworkChecker.OnNetworkStateChanged += OnNetworkStateChanged;
         accountId = TaloranHelper.UserId;
+        TaloranHelper.OnCompleteInit += OnSignedIn;
         TaloranHelper.OnCompleteSocialLogin += OnSignedIn;
         ApplicationEventHelper.AddListener(this);
         localInitialized = true;
@@ -97,6 +98,7 @@ sealed partial class TeamDBController : Singleton<TeamDBController>, IApplicatio
             return;
 
         GlobalNetworkChecker.OnNetworkStateChanged -= OnNetworkStateChanged;
+        TaloranHelper.OnCompleteInit -= OnSignedIn;
         TaloranHelper.OnCompleteSocialLogin -= OnSignedIn;
         StopListeningToChat();
         R7NChatServerConnector.DisconnectAsync().Forget();

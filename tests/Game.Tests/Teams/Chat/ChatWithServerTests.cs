@@ -1,3 +1,4 @@
+using Cellora.Account;
 using Cellora.Teams;
 
 namespace Cellora.Game.Tests;
@@ -133,14 +134,23 @@ public sealed class ChatWithServerTests : GameTest
             chat.ReadLog(teamId));
     }
 
-    [Fact]
-    public void After_a_sign_in_to_another_account_the_team_and_the_chat_are_that_accounts()
+    /// <summary>A game that was left open may find at its next login that the player has moved to another account.</summary>
+    [Theory]
+    [InlineData("sign-in")]
+    [InlineData("login")]
+    public void After_a_change_to_another_account_the_team_and_the_chat_are_that_accounts(string way)
     {
         Finish(teams.CreateMyTeamAsync("Wasps", "", 3, 0, false));
         Hear("Ann joined the team!");
         other.Found("Bees");
 
-        Account.TaloranHelper.Replace(new(other.UserId, other.Password), other.Token);
+        if (way == "sign-in")
+            TaloranHelper.Replace(new(other.UserId, other.Password), other.Token);
+        else
+        {
+            TaloranHelper.Info = new(other.UserId, other.Password);
+            Finish(TaloranHelper.LogInAnew());
+        }
         Assert.Empty(Lines);
         StepUntil(() => teams.TeamData.Name == "Bees");
         Say("as Lea");
