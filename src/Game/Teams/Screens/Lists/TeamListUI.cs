@@ -43,7 +43,7 @@ sealed class TeamListUI : TeamListView
                 ? "The server is built into this game: nobody else can find a team that you create here."
                 : "Create your own, and others can find it.");
         else
-            notice.Show("icon_offline", "The list can't be read", "Please try again in a while.");
+            notice.Show("icon_offline", "The list can't be read", "The game keeps trying.");
         (List.Active, notice.Active, isUnread) = (List.Items.Count > 0, List.Items.Count == 0, !isRead);
     }
 
