@@ -12,6 +12,7 @@ sealed class CloudSaveSetup : FolderSetup
 
         var resolver = new DataConflictResolver();
         GameSceneEvent.OnDidEnter += resolver.OnSceneEntered;
+        PopupEvent.OnDidLeave += resolver.OnPopupLeft;
         ImprintaHelper.OnCompleteDataSync += resolver.OnSyncEnded;
         ImprintaHelper.SetDataConflictResolver(resolver);
         ImprintaHelper.AddDataConverter(new PackageLevelDataConverter());

@@ -274,6 +274,26 @@ public sealed class CloudInGameTests : GameTest
     }
 
     [Fact]
+    public void Whoever_hears_in_the_shop_of_another_game_is_asked_once_when_they_close_it()
+    {
+        var own = StartServer().NewPlayer();
+        SignIn(CodeOf(own));
+        Start(new(own.UserId, own.Password));
+        StepUntil(static () => ImprintaHelper.IsInStep);
+        SaveAhead(own);
+
+        Click("Shop");
+        ImprintaHelper.UploadClientData(SnapshotKeys.Wallet);
+        StepUntil(static () => Sight.Shows("Going on in your other copy"));
+        Click("OK");
+        Click("close");
+        StepUntil(static () => Sight.Shows(Question));
+        Click("close");
+        Pass(5);
+        Assert.False(Sight.Shows(Question));
+    }
+
+    [Fact]
     public void Whoever_puts_their_own_copy_off_on_the_way_to_another_account_is_asked_again_at_the_next_visit_only()
     {
         var server = StartServer();

@@ -46,6 +46,13 @@ sealed class DataConflictResolver : IDataConflictResolver
         CompareAgain().Forget();
     }
 
+    /// <summary>Whoever closes the shop or the quests has come back to the title page, too.</summary>
+    public void OnPopupLeft()
+    {
+        if (IsOnTitlePage && PopupManager.CurrentPopup is null && ImprintaHelper.Gate.IsTakenOver)
+            CompareAgain().Forget();
+    }
+
     /// <summary>
     /// One request that fails must not keep from the player's other computer what is won here until they visit this page again.
     /// </summary>
