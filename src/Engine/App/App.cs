@@ -83,7 +83,7 @@ public static class App
         Scenes.Sweep();
     }
 
-    /// <summary>The player wants to leave, by the window's own button for example. Whatever would be lost is asked about first.</summary>
+    /// <summary>The player wants to leave. They are asked first if something would be lost.</summary>
     public static void Close()
     {
         var closing = new CancelEventArgs();

@@ -7,8 +7,8 @@ public static class Clock
     public const float LongestFrame = 0.33f;
 
     /// <summary>
-    /// Seconds after which the time zone is read anew. .NET reads it once, but a laptop travels, and learns where it is only some time
-    /// after it wakes. Nothing may move meanwhile: where the system keeps a copy of the zone's file, .NET looks for its name in all others.
+    /// Seconds after which the time zone is read anew. .NET reads it once, but a laptop travels, and learns where it is only some
+    /// time after it wakes. It is read while nothing moves, as on some systems .NET then searches all zones for several frames.
     /// </summary>
     const float ZoneSeconds = 60;
 
