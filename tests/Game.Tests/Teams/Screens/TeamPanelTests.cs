@@ -1,4 +1,5 @@
 using Cellora.Consent;
+using Cellora.Net;
 using Cellora.Store;
 using Cellora.Teams;
 
@@ -77,6 +78,10 @@ public sealed class TeamPanelTests : GameTest
         this.OpenTeams();
         Expect("No team to join");
 
+        Click("Search");
+        Click("Show suggestions");
+        Expect("No Results!");
+
         lea.Found("Bees", isPrivate: true);
         Reload();
         Expect("Bees");
@@ -97,19 +102,32 @@ public sealed class TeamPanelTests : GameTest
         Expect("Bees");
         Assert.Equal(0, RequestsIn(seconds: 60));
 
-        int RequestsIn(int seconds)
-        {
-            var before = Web.SentTo("/teams/list").Count();
-            Pass(seconds);
-            return Web.SentTo("/teams/list").Count() - before;
-        }
-
         void Reload()
         {
             Time.Advance(3600); // the list is kept for a while
             Click("Search");
             Click("Join");
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_friends_first_team_appears_by_itself_where_a_friend_can_found_one(bool isBuiltIn)
+    {
+        AgreeToTerms();
+        Addresses.UseServer(server.Address, isBuiltIn);
+        this.OpenTeams();
+        Expect("No team to join");
+        Click("Search");
+        Assert.Equal(0, RequestsIn(seconds: 20));
+        Click("Join");
+        Assert.InRange(RequestsIn(seconds: 60), isBuiltIn ? 0 : 5, isBuiltIn ? 1 : 12);
+        lea.Found("Bees");
+        Assert.Equal(!isBuiltIn, TryStepUntil(static () => Sight.Shows("Bees"), 11));
+        Click("back");
+        Pass(1);
+        Assert.Equal(0, RequestsIn(seconds: 20));
     }
 
     [Fact]
@@ -755,6 +773,13 @@ public sealed class TeamPanelTests : GameTest
     {
         Wallet.Use(ItemIds.Coin, Coins, "test");
         Wallet.Gain(ItemIds.Coin, count, "test");
+    }
+
+    int RequestsIn(int seconds)
+    {
+        var before = Web.SentTo("/teams/list").Count();
+        Pass(seconds);
+        return Web.SentTo("/teams/list").Count() - before;
     }
 
     void Found(string name, string outcome)
