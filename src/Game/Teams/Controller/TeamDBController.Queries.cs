@@ -32,6 +32,7 @@ partial class TeamDBController
             if (result.data.UId == Band.MyTeamId)
                 TeamData = result.data;
         }
+        DoubtList(result.error);
         Say($"GetTeamInfoAsync :: teamId: {teamId}, error: {result.error}");
         return result;
     }
@@ -74,6 +75,13 @@ partial class TeamDBController
 
         Expect(teamUId);
         return await R7NTeamServerConnector.GetTeamByUIdAsync(Band.AccessToken, new(teamUId));
+    }
+
+    /// <summary>The cached list may still offer a team that has ended.</summary>
+    void DoubtList(DBErrorCode code)
+    {
+        if (code == DBErrorCode.NotExistTeamID)
+            teamListCachingExpiredTime = default;
     }
 
     /// <summary>More time left than the whole span means that the clock was put back, as when it is first set.</summary>

@@ -130,6 +130,32 @@ public sealed class TeamPanelTests : GameTest
         Assert.Equal(0, RequestsIn(seconds: 20));
     }
 
+    [Theory]
+    [InlineData("Join", "the row")]
+    [InlineData("Join", "the popup")]
+    [InlineData("Search", "the row")]
+    [InlineData("Search", "the popup")]
+    public void A_team_that_has_ended_is_called_so_and_leaves_the_list_alone(string tab, string staysIn)
+    {
+        var teamId = lea.Found("Bees");
+        server.NewPlayer().Found("Beetles");
+        this.OpenTeams().Click(tab);
+        if (tab == "Search")
+            Replace("bee\n");
+        if (staysIn == "the popup")
+        {
+            Click("Bees");
+            Expect("Team info");
+        }
+        lea.Leave(teamId);
+        Click(staysIn == "the popup" ? "Join" : "Bees");
+        if (staysIn == "the popup")
+            GiveName();
+        Expect("This team no longer exists");
+        Pass(1);
+        Assert.Equal((null, false, true), (PopupManager.CurrentPopup, Sight.Texts.Contains("Bees"), Sight.Texts.Contains("Beetles")));
+    }
+
     [Fact]
     public void A_closed_team_is_asked_and_its_row_reads_pending_until_an_answer_that_was_not_told_is_found()
     {

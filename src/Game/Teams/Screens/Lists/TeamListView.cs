@@ -41,13 +41,26 @@ abstract class TeamListView : TeamUIBase, ITeamButtonListener
         OnListLoaded(result.IsSuccess);
     }
 
-    protected void OpenTeam(string teamId, string whereOpen) => TeamInfoPopup.OpenPopup(teamId, whereOpen, OnPopupClosed);
+    protected void OpenTeam(string teamId, string whereOpen) =>
+        TeamInfoPopup.OpenPopup(teamId, whereOpen, result => OnPopupClosed(teamId, result));
 
-    void OnPopupClosed(object? result)
+    void OnPopupClosed(string teamId, object? result)
     {
-        if (IsActive)
+        if (IsActive && result is JOIN_TYPE.ENDED)
+            TakeAway(teamId);
+        else if (IsActive)
             List.Refresh();
         if (result is JOIN_TYPE.PENDING)
             MessageBoxAnim.Show(PendingText);
+    }
+
+    /// <summary>The others stay where the player has scrolled to.</summary>
+    void TakeAway(string teamId)
+    {
+        var others = List.Items.Where(team => team.UId != teamId).ToList();
+        if (others.Count == 0)
+            ShowTeams(others);
+        else
+            List.Items = others;
     }
 }
