@@ -37,6 +37,9 @@ partial class TeamDBController
         return result;
     }
 
+    /// <summary>A list may have been read long before one of its teams.</summary>
+    public Team AsLastRead(Team team) => team.UId == cachedTeamInfo.UId ? cachedTeamInfo : team;
+
     /// <summary>One list is cached, whatever the country and the count.</summary>
     /// <param name="country">Without one, the player's own.</param>
     public async Task<DBResult<TeamList>> GetTeamListAsync(string? country, int maxCount, bool forceUpdate = false)

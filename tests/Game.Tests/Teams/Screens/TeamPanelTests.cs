@@ -156,6 +156,32 @@ public sealed class TeamPanelTests : GameTest
         Assert.Equal((null, false, true), (PopupManager.CurrentPopup, Sight.Texts.Contains("Bees"), Sight.Texts.Contains("Beetles")));
     }
 
+    [Theory]
+    [InlineData("Join", true, "This team is full", "50/50")]
+    [InlineData("Search", true, "This team is full", "50/50")]
+    [InlineData("Join", false, "You need more stars for this team!", "7")]
+    public void A_refusal_stands_beside_what_it_speaks_of(string tab, bool isFull, string refusal, string reason)
+    {
+        var teamId = lea.Found("Bees");
+        this.OpenTeams().Click(tab);
+        if (tab == "Search")
+            Replace("bee\n");
+        Click("View");
+        Expect("Team info");
+        if (isFull)
+            for (var members = 1; members < 50; members++)
+                server.NewPlayer().Join(teamId);
+        else
+            lea.Post("/band/teams/update", new { teamId, type = "Open", requiredLevel = 7 });
+        Click("Join");
+        GiveName();
+        Expect(refusal);
+        Assert.Contains(reason, Sight.Texts);
+        Click("close");
+        Pass(1);
+        Assert.Equal(isFull, Sight.Shows("50/50"));
+    }
+
     [Fact]
     public void A_closed_team_is_asked_and_its_row_reads_pending_until_an_answer_that_was_not_told_is_found()
     {

@@ -78,6 +78,8 @@ sealed partial class TeamInfoPopup : BasePopupHandler
         // Whoever comes from the ranking may not have opened the team panel since they earned their stars.
         await Teams.UpdateMyScoreAsync(DataContainer.Data.StarCount());
         var code = (await TeamCalls.Locked(Teams.JoinTeamAsync(fetchedTeam.UId!))).error;
+        if (code is DBErrorCode.TeamIsFull or DBErrorCode.LevelIsNotEnough or DBErrorCode.KickedMemberID)
+            await ShowReason();
         TeamCalls.Tell(code, code switch
         {
             DBErrorCode.TeamIsFull => TeamCalls.FullText,
@@ -95,6 +97,16 @@ sealed partial class TeamInfoPopup : BasePopupHandler
         };
         if (outcome != null)
             Close(outcome);
+    }
+
+    /// <summary>The team has changed since the popup was opened: what it shows would belie the refusal.</summary>
+    async Task ShowReason()
+    {
+        var fetched = await TeamCalls.Locked(Teams.GetTeamInfoAsync(fetchedTeam.UId, forceUpdate: true));
+        if (!fetched.IsSuccess)
+            return;
+        fetchedTeam = fetched.data;
+        UpdateTeamInfo();
     }
 
     async Task OnClickEdit()

@@ -46,21 +46,18 @@ abstract class TeamListView : TeamUIBase, ITeamButtonListener
 
     void OnPopupClosed(string teamId, object? result)
     {
-        if (IsActive && result is JOIN_TYPE.ENDED)
-            TakeAway(teamId);
-        else if (IsActive)
-            List.Refresh();
+        if (IsActive)
+            Renew(List.Items.Where(team => team.UId != teamId || result is not JOIN_TYPE.ENDED).Select(Teams.AsLastRead).ToList());
         if (result is JOIN_TYPE.PENDING)
             MessageBoxAnim.Show(PendingText);
     }
 
-    /// <summary>The others stay where the player has scrolled to.</summary>
-    void TakeAway(string teamId)
+    /// <summary>The rows stay where the player has scrolled to.</summary>
+    void Renew(List<Team> teams)
     {
-        var others = List.Items.Where(team => team.UId != teamId).ToList();
-        if (others.Count == 0)
-            ShowTeams(others);
+        if (teams.Count == 0)
+            ShowTeams(teams);
         else
-            List.Items = others;
+            List.Items = teams;
     }
 }
