@@ -755,7 +755,7 @@ public sealed class TeamPanelTests : GameTest
     }
 
     [Theory]
-    [InlineData(false, "close the game and start it again")]
+    [InlineData(false, "If this stays, close the game and start it again.")]
     [InlineData(true, "No team to join")]
     public void Who_opens_the_panel_before_the_login_has_ended_sees_how_it_ends(bool well, string outcome)
     {

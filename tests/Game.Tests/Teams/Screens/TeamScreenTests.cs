@@ -226,6 +226,15 @@ public sealed class TeamScreenTests : GameTest
     }
 
     [Fact]
+    public void A_game_without_a_server_blames_no_network_for_it()
+    {
+        this.OpenTeams();
+        StepUntil(static () => Sight.Shows("This game plays without a server."));
+        this.OpenRanking();
+        StepUntil(static () => Sight.Shows("This game plays without a server."));
+    }
+
+    [Fact]
     public void A_list_that_comes_late_does_not_replace_a_search()
     {
         this.ScriptTeams().OpenTeams().Click("Search");
