@@ -153,7 +153,8 @@ public sealed class TeamPanelTests : GameTest
             GiveName();
         Expect("This team no longer exists");
         Pass(1);
-        Assert.Equal((null, false, true), (PopupManager.CurrentPopup, Sight.Texts.Contains("Bees"), Sight.Texts.Contains("Beetles")));
+        Assert.Null(PopupManager.CurrentPopup);
+        Assert.Equal(["Beetles"], Sight.Texts.Intersect(["Bees", "Beetles"]));
     }
 
     [Theory]

@@ -17,6 +17,7 @@ public sealed class TeamScreenTests : GameTest
     [InlineData("maintenance", "shit", "maintenance")]
     [InlineData("", "oh SHIT!", "Your message is inappropriate!")]
     [InlineData("", "   ", null)]
+    [InlineData("", "\u200B\u3164", null)]
     [InlineData("", "hello", null)]
     public void A_line_leaves_the_box_and_goes_out_only_if_nothing_is_against_it(string obstacles, string line, string? refusal)
     {

@@ -75,7 +75,7 @@ sealed partial class TeamInfoPopup : BasePopupHandler
 
     async Task JoinTeam()
     {
-        // Whoever comes from the ranking may not have opened the team panel since they earned their stars.
+        // A player who comes from the ranking may not have opened the team panel since they earned their stars.
         await Teams.UpdateMyScoreAsync(DataContainer.Data.StarCount());
         var code = (await TeamCalls.Locked(Teams.JoinTeamAsync(fetchedTeam.UId!))).error;
         if (code is DBErrorCode.TeamIsFull or DBErrorCode.LevelIsNotEnough or DBErrorCode.KickedMemberID)

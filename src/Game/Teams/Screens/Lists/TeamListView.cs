@@ -46,8 +46,9 @@ abstract class TeamListView : TeamUIBase, ITeamButtonListener
 
     void OnPopupClosed(string teamId, object? result)
     {
+        var rows = List.Items.Where(team => team.UId != teamId || result is not JOIN_TYPE.ENDED);
         if (IsActive)
-            Renew(List.Items.Where(team => team.UId != teamId || result is not JOIN_TYPE.ENDED).Select(Teams.AsLastRead).ToList());
+            Renew([.. rows.Select(Teams.AsLastRead)]);
         if (result is JOIN_TYPE.PENDING)
             MessageBoxAnim.Show(PendingText);
     }

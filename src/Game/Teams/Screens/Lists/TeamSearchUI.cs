@@ -27,7 +27,7 @@ sealed class TeamSearchUI : TeamListView
 
     public override void Redraw() => Abandon();
 
-    /// <summary>Whoever has asked a team sees it wait among the others.</summary>
+    /// <summary>A player who has asked a team sees it wait among the others.</summary>
     public override void Refresh() => List.Refresh();
 
     public override void OnClickTeamButton(string teamId) => OpenTeam(teamId, TeamInfoPopup.BySearch);
