@@ -15,6 +15,12 @@ partial class TaloranHelper
     /// <summary>Only a new account leads on. On another server it is the player who decides that.</summary>
     public static bool IsAccountLost { get; private set; }
 
+    /// <summary>
+    /// The player has chosen none, or an address that the game must not call. One that only waits for a deleted account's file has
+    /// its server back at its next start.
+    /// </summary>
+    public static bool HasNoServer => TaloranConfig.LoginUrl == "" && !AccountRemains.Any;
+
     /// <summary>The login has failed, and <see cref="TryAgain"/> can hardly help.</summary>
     public static bool NeedsRestart =>
         IsInitFinished && CurrentState == LoginState.Disconnected && !IsDisconnectedByServiceUnavailable

@@ -12,6 +12,8 @@ partial class RoomVisit
     {
         var (type, subType, userId) = (call.Text("type"), call.OptionalText("subType"), call.Text("userId"));
         var text = call.Text("message", ChatLine.LongestText);
+        if (type == ChatLine.Normal && TeamInput.IsBlank(text))
+            throw Refusal.Malformed("message is blank");
         if ((type, subType) == (ChatLine.System, "leave") && WasLastToLeave)
             return;
         var userName = SpeakerName(type, subType, userId) ?? throw NotAllowed();

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text;
 using System.Text.Json;
 
 namespace Cellora.Server;
@@ -15,10 +17,17 @@ static class TeamInput
     /// <summary>A description or a search, with whatever a player may have typed.</summary>
     public static string Typed(this Call call, string name) => call.OptionalText(name, LongestText);
 
-    public static string Name(this Call call, string name) =>
-        call.OptionalText(name, LongestName) is var text && !string.IsNullOrWhiteSpace(text)
+    /// <param name="known">The name so far. Older servers took one that nobody sees, and the player may keep it.</param>
+    public static string Name(this Call call, string name, string? known = null) =>
+        call.OptionalText(name, LongestName) is var text && (text == known || !IsBlank(text))
             ? text
             : throw Refusal.Malformed($"{name} is blank");
+
+    /// <summary>Whether nobody sees it: only blanks, marks without a letter, and signs that steer others.</summary>
+    public static bool IsBlank(string text) => text.EnumerateRunes().All(static sign =>
+        Rune.GetUnicodeCategory(sign) is (>= UnicodeCategory.NonSpacingMark and <= UnicodeCategory.EnclosingMark)
+            or (>= UnicodeCategory.SpaceSeparator and <= UnicodeCategory.Format)
+        || sign.Value is 0x115F or 0x1160 or 0x3164 or 0xFFA0 or 0x2800); // Hangul's fillers, braille without a dot
 
     public static int Count(this Call call, string name) =>
         call.Json.TryGetProperty(name, out var member) && member.ValueKind == JsonValueKind.Number
@@ -26,8 +35,8 @@ static class TeamInput
             ? number
             : throw Refusal.Malformed($"{name} is no count");
 
-    public static Newcomer Newcomer(this Call call, string nameField) =>
-        new(call.UserId, call.Name(nameField), call.Count("score1"), call.Count("score2"));
+    public static Newcomer Newcomer(this Call call, string nameField, string? knownName = null) =>
+        new(call.UserId, call.Name(nameField, knownName), call.Count("score1"), call.Count("score2"));
 
     public static bool IsPrivate(this Call call) => call.Text("type") switch
     {

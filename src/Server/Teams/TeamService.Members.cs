@@ -38,7 +38,7 @@ partial class TeamService
     /// <summary>Also renames. Only ever the caller's own record.</summary>
     static JsonObject UpdateScore(Call call)
     {
-        var player = call.Newcomer("userName");
+        var player = call.Newcomer("userName", Roster.NameOf(call.Database, call.Text("teamId"), call.UserId));
         if (call.Text("targetUserId") != call.UserId)
             throw Refusal.Malformed("not the caller's record");
 

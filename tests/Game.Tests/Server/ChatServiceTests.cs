@@ -32,6 +32,7 @@ public sealed class ChatServiceTests : GameTest
         var texts = Enumerable.Range(0, 204).Select(static i => $"line {i}").ToList();
         texts.Add(string.Concat(Enumerable.Repeat("🐝", 45)));
 
+        leaderChat.Say(teamId, "\u200B \uFE0F"); // nobody would see it
         texts.ForEach(text => leaderChat.Say(teamId, text));
         leaderChat.Drain();
 

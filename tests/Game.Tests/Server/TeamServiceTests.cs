@@ -194,6 +194,7 @@ public sealed class TeamServiceTests : GameTest
 
     [Theory]
     [InlineData("name", "\" \"")]
+    [InlineData("name", "\"\\u200B\\u3164\\u0301\"")]
     [InlineData("userName", "7")]
     [InlineData("type", "\"Secret\"")]
     [InlineData("score1", "-1")]
@@ -216,10 +217,24 @@ public sealed class TeamServiceTests : GameTest
             Encoding.UTF8.GetBytes($"{{{string.Join(',', members.Select(pair => $"\"{pair.Key}\":{pair.Value}"))}}}"));
     }
 
+    [Fact]
+    public void A_member_whose_name_from_before_nobody_sees_keeps_it_and_their_stars_count()
+    {
+        const string name = "\u3164\u3164\u3164";
+        var (leader, member) = (server.NewPlayer(), server.NewPlayer());
+        var teamId = leader.Found(score: 1);
+        member.Join(teamId, "Max", score: 1);
+        Expect("invalid input", () => Score(member, teamId, 5, name));
+
+        server.Ask(database => database.Execute("UPDATE team_members SET name = $1 WHERE user_id = $2", name, member.UserId));
+        Expect(Done, () => Score(member, teamId, 5, name));
+        Assert.Equal(6, (int)TeamOf(leader, teamId)["score"]!);
+    }
+
     static JsonNode TeamOf(BareClient reader, string teamId) => reader.ReadTeam(teamId).Json["team"]!;
 
-    static BareAnswer Score(BareClient player, string teamId, int score1) => player.Post(
-        "/band/teams/members/updateScore", new { targetUserId = player.UserId, userName = "Max", teamId, score1, score2 = 0 });
+    static BareAnswer Score(BareClient player, string teamId, int score1, string userName = "Max") => player.Post(
+        "/band/teams/members/updateScore", new { targetUserId = player.UserId, userName, teamId, score1, score2 = 0 });
 
     BareClient Add(BareClient leader, string teamId, string rank)
     {

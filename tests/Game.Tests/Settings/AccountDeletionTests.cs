@@ -149,15 +149,18 @@ public sealed class AccountDeletionTests : CloudTest
         Assert.Equal(1, Preferences.GetInt("ACCOUNT_DELETED"));
     }
 
-    [Fact]
-    public void Without_a_network_the_question_is_not_even_asked()
+    [Theory]
+    [InlineData("https://server.test", false, "Please check your connection")]
+    [InlineData(Addresses.Off, true, "This game plays without a server.")]
+    public void Without_a_network_or_a_server_the_question_is_not_even_asked(string server, bool isOnline, string reason)
     {
         StartSetups();
-        Device.IsOnline = false;
+        Addresses.UseServer(server);
+        Device.IsOnline = isOnline;
         PopupManager.Show("SettingPopup");
         Press("Delete account");
 
-        Assert.Equal((true, false), (Sight.Shows("Please check your connection"), Sight.Shows("Delete your account?")));
+        Assert.Equal((true, false), (Sight.Shows(reason), Sight.Shows("Delete your account?")));
     }
 
     [Fact]

@@ -15,9 +15,13 @@ public sealed class SyncPopupTests : CloudTest
     [Theory]
     [InlineData(null, "Fail", "Connection Failed.\nPlease try again later.")] // there is no address to write to
     [InlineData(SYNC_MESSAGE.RECONNECT, "Notice", "Please Reconnect to save your data.")]
-    internal void The_notice_tells_its_reason(SYNC_MESSAGE? reason, string title, string message)
+    [InlineData(SYNC_MESSAGE.CONNECTION_FAIL, "Fail", "This game plays without a server.", "http://192.168.1.5:7420")]
+    [InlineData(SYNC_MESSAGE.NO_NETWORK, "Fail", "This game plays without a server.", Net.Addresses.Off)]
+    internal void The_notice_tells_its_reason(
+        SYNC_MESSAGE? reason, string title, string message, string server = "https://server.test")
     {
         StartSetups();
+        Net.Addresses.UseServer(server);
         PopupManager.Show(DataSyncFailPopupHandler.PopupName, reason);
         StepUntil(() => Sight.Texts.Contains(title) && Sight.Shows(message));
     }

@@ -2,9 +2,14 @@ using System.Globalization;
 
 namespace Cellora.Account;
 
-/// <summary>What the team and ranking screens say while the servers are under maintenance or out of reach.</summary>
+/// <summary>What screens say while the servers are under maintenance or out of reach.</summary>
 static class ServiceUnavailableUiHelper
 {
+    public const string NoServerText = "This game plays without a server.\nThe README says how to choose one.";
+
+    /// <summary>The game may also connect by itself yet, as once the built-in server's file is free.</summary>
+    public const string RestartText = "If this stays, close the game\nand start it again.";
+
     static string? Until => TaloranHelper.ServiceUnavailableUntilUtc is { } end
         ? TimeZoneInfo.ConvertTimeFromUtc(end, Clock.Wall.LocalTimeZone).ToString("M/d HH:mm", CultureInfo.InvariantCulture)
         : null;
@@ -15,7 +20,7 @@ static class ServiceUnavailableUiHelper
     public static string GetCachedDataText() =>
         $"Server maintenance {(Until is { } time ? $"until {time}" : "in progress")}.\nShowing the last saved rankings.";
 
-    /// <summary>Shows why there is no connection: a maintenance, or else the network.</summary>
+    /// <summary>Shows why there is no connection: a maintenance, the account, no server, or else the network.</summary>
     /// <param name="triesByItself">The screen comes back without the player's help.</param>
     public static void ApplyNoConnectionText(StateView view, bool triesByItself = false)
     {
@@ -23,9 +28,10 @@ static class ServiceUnavailableUiHelper
             view.Show("", "", GetMaintenanceText());
         else if (TaloranHelper.IsAccountLost)
             view.Show("icon_offline", "Account not found", "The server doesn't know your account.\nOpen the settings and choose Connect.");
+        else if (TaloranHelper.HasNoServer)
+            view.Show("icon_offline", "No server", NoServerText);
         else
-            view.Show("icon_offline", "No connection", TaloranHelper.NeedsRestart
-                ? "Check your network, then close the game\nand start it again."
+            view.Show("icon_offline", "No connection", TaloranHelper.NeedsRestart ? RestartText
                 : triesByItself ? "Check your network.\nThe game keeps trying to connect."
                 : "Check your network and try again.");
     }

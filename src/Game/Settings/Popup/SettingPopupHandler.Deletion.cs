@@ -20,7 +20,7 @@ partial class SettingPopupHandler
 
     static async Task ShowDeleteAccountPopup()
     {
-        if (!Device.IsOnline)
+        if (!Device.IsOnline || TaloranHelper.HasNoServer)
             PopupManager.Show(DataSyncFailPopupHandler.PopupName, SYNC_MESSAGE.NO_NETWORK);
         else if (TaloranHelper.IsServiceUnavailable)
         {

@@ -12,7 +12,7 @@ sealed class DataSyncFailPopupHandler : SyncPopup
     PopupFrame frame = null!;
 
     static string Advice =>
-        TaloranHelper.NeedsRestart ? "Close the game and start it again\nto connect."
+        TaloranHelper.NeedsRestart ? ServiceUnavailableUiHelper.RestartText
         : PlatformContext.ConfigurationTable.support_email == "" ? "Please try again later."
         : "If this happens again,\nPlease contact us by email.";
 
@@ -22,6 +22,8 @@ sealed class DataSyncFailPopupHandler : SyncPopup
         frame.Title = reason == SYNC_MESSAGE.RECONNECT ? "Notice" : "Fail";
         message.Text = reason switch
         {
+            SYNC_MESSAGE.CONNECTION_FAIL or SYNC_MESSAGE.NO_NETWORK when TaloranHelper.HasNoServer =>
+                ServiceUnavailableUiHelper.NoServerText,
             SYNC_MESSAGE.CONNECTION_FAIL => "Connection Failed.\n" + Advice,
             SYNC_MESSAGE.NO_NETWORK =>
                 $"Connection failed.\nPlease check your\nconnection and {(TaloranHelper.NeedsRestart ? "start the game again" : "try again")}.",

@@ -56,6 +56,7 @@ partial class TeamDBController
 
         Expect(teamId);
         var joined = await R7NTeamServerConnector.CreateTeamMemberAsync(Band.AccessToken, new(Band, teamId));
+        DoubtList(joined.error);
         if (joined.error is not (DBErrorCode.None or DBErrorCode.UnknownError or DBErrorCode.AlreadyExistUID))
             return joined;
 

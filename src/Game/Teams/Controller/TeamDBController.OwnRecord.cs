@@ -5,8 +5,11 @@ namespace Cellora.Teams;
 // What the team knows of the player: name, scores and how often they have helped.
 partial class TeamDBController
 {
-    /// <summary>Whether the player has chosen a name, which they need before they found or join a team.</summary>
-    public bool IsMyUserExist() => !string.IsNullOrWhiteSpace(MyData.Name);
+    /// <summary>
+    /// Whether the player has chosen a name, which they need before they found or join a team. An older game took one that nobody
+    /// sees.
+    /// </summary>
+    public bool IsMyUserExist() => !MyData.Name.IsBlank();
 
     /// <summary>
     /// For whoever can't ask the server now. Before it has told, only this much is certain: without a name there is no team. And

@@ -32,9 +32,13 @@ partial class TeamDBController
             if (result.data.UId == Band.MyTeamId)
                 TeamData = result.data;
         }
+        DoubtList(result.error);
         Say($"GetTeamInfoAsync :: teamId: {teamId}, error: {result.error}");
         return result;
     }
+
+    /// <summary>A list may have been read long before one of its teams.</summary>
+    public Team AsLastRead(Team team) => team.UId == cachedTeamInfo.UId ? cachedTeamInfo : team;
 
     /// <summary>One list is cached, whatever the country and the count.</summary>
     /// <param name="country">Without one, the player's own.</param>
@@ -74,6 +78,13 @@ partial class TeamDBController
 
         Expect(teamUId);
         return await R7NTeamServerConnector.GetTeamByUIdAsync(Band.AccessToken, new(teamUId));
+    }
+
+    /// <summary>The cached list may still offer a team that has ended.</summary>
+    void DoubtList(DBErrorCode code)
+    {
+        if (code == DBErrorCode.NotExistTeamID)
+            teamListCachingExpiredTime = default;
     }
 
     /// <summary>More time left than the whole span means that the clock was put back, as when it is first set.</summary>

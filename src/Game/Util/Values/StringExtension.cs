@@ -1,4 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using System.Text;
 
 namespace Cellora;
 
@@ -7,6 +9,9 @@ static class StringExtension
     /// <summary>The same number in every run, unlike the text's own hash code.</summary>
     [Guarded(GuardFamily.Utility, Failure = 0)]
     public static ulong Hash(this string str) => str.Aggregate(5381UL, static (hash, letter) => unchecked(hash * 33 + letter));
+
+    /// <summary>Whether nobody sees it: only blanks, marks without a letter, and signs that steer others.</summary>
+    public static bool IsBlank([NotNullWhen(false)] this string? str) => str?.EnumerateRunes().All(IsUnseen) ?? true;
 
     /// <summary>Says what kind of trace the text is. The console has no colours, so it stays as it is.</summary>
     public static string Color(this string str, DebugColor color) => str;
@@ -23,6 +28,12 @@ static class StringExtension
     /// <summary>The numbers that a text such as "1,3-5,8-" names. A range without an end goes on to the maximum.</summary>
     public static IEnumerable<int> QueryToIndices(this string query, int min = 0, int max = int.MaxValue - 1) =>
         query.Split(',', StringSplitOptions.RemoveEmptyEntries).SelectMany(part => PartToIndices(part, min, max));
+
+    /// <summary>Hangul's fillers count as letters, and the braille pattern without a dot as a symbol.</summary>
+    static bool IsUnseen(Rune sign) => Rune.GetUnicodeCategory(sign) is
+        (>= UnicodeCategory.NonSpacingMark and <= UnicodeCategory.EnclosingMark)
+        or (>= UnicodeCategory.SpaceSeparator and <= UnicodeCategory.Format)
+        || sign.Value is 0x115F or 0x1160 or 0x3164 or 0xFFA0 or 0x2800;
 
     static IEnumerable<int> PartToIndices(string part, int start, int end)
     {

@@ -1,4 +1,5 @@
 using Cellora.Consent;
+using Cellora.Net;
 using Cellora.Store;
 using Cellora.Teams;
 
@@ -77,6 +78,10 @@ public sealed class TeamPanelTests : GameTest
         this.OpenTeams();
         Expect("No team to join");
 
+        Click("Search");
+        Click("Show suggestions");
+        Expect("No Results!");
+
         lea.Found("Bees", isPrivate: true);
         Reload();
         Expect("Bees");
@@ -97,19 +102,85 @@ public sealed class TeamPanelTests : GameTest
         Expect("Bees");
         Assert.Equal(0, RequestsIn(seconds: 60));
 
-        int RequestsIn(int seconds)
-        {
-            var before = Web.SentTo("/teams/list").Count();
-            Pass(seconds);
-            return Web.SentTo("/teams/list").Count() - before;
-        }
-
         void Reload()
         {
             Time.Advance(3600); // the list is kept for a while
             Click("Search");
             Click("Join");
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_friends_first_team_appears_by_itself_where_a_friend_can_found_one(bool isBuiltIn)
+    {
+        AgreeToTerms();
+        Addresses.UseServer(server.Address, isBuiltIn);
+        this.OpenTeams();
+        Expect("No team to join");
+        Click("Search");
+        Assert.Equal(0, RequestsIn(seconds: 20));
+        Click("Join");
+        Assert.InRange(RequestsIn(seconds: 60), isBuiltIn ? 0 : 5, isBuiltIn ? 1 : 12);
+        lea.Found("Bees");
+        Assert.Equal(!isBuiltIn, TryStepUntil(static () => Sight.Shows("Bees"), 11));
+        Click("back");
+        Pass(1);
+        Assert.Equal(0, RequestsIn(seconds: 20));
+    }
+
+    [Theory]
+    [InlineData("Join", "the row")]
+    [InlineData("Join", "the popup")]
+    [InlineData("Search", "the row")]
+    [InlineData("Search", "the popup")]
+    public void A_team_that_has_ended_is_called_so_and_leaves_the_list_alone(string tab, string staysIn)
+    {
+        var teamId = lea.Found("Bees");
+        server.NewPlayer().Found("Beetles");
+        this.OpenTeams().Click(tab);
+        if (tab == "Search")
+            Replace("bee\n");
+        if (staysIn == "the popup")
+        {
+            Click("Bees");
+            Expect("Team info");
+        }
+        lea.Leave(teamId);
+        Click(staysIn == "the popup" ? "Join" : "Bees");
+        if (staysIn == "the popup")
+            GiveName();
+        Expect("This team no longer exists");
+        Pass(1);
+        Assert.Null(PopupManager.CurrentPopup);
+        Assert.Equal(["Beetles"], Sight.Texts.Intersect(["Bees", "Beetles"]));
+    }
+
+    [Theory]
+    [InlineData("Join", true, "This team is full", "50/50")]
+    [InlineData("Search", true, "This team is full", "50/50")]
+    [InlineData("Join", false, "You need more stars for this team!", "7")]
+    public void A_refusal_stands_beside_what_it_speaks_of(string tab, bool isFull, string refusal, string reason)
+    {
+        var teamId = lea.Found("Bees");
+        this.OpenTeams().Click(tab);
+        if (tab == "Search")
+            Replace("bee\n");
+        Click("View");
+        Expect("Team info");
+        if (isFull)
+            for (var members = 1; members < 50; members++)
+                server.NewPlayer().Join(teamId);
+        else
+            lea.Post("/band/teams/update", new { teamId, type = "Open", requiredLevel = 7 });
+        Click("Join");
+        GiveName();
+        Expect(refusal);
+        Assert.Contains(reason, Sight.Texts);
+        Click("close");
+        Pass(1);
+        Assert.Equal(isFull, Sight.Shows("50/50"));
     }
 
     [Fact]
@@ -685,7 +756,7 @@ public sealed class TeamPanelTests : GameTest
     }
 
     [Theory]
-    [InlineData(false, "close the game and start it again")]
+    [InlineData(false, "If this stays, close the game and start it again.")]
     [InlineData(true, "No team to join")]
     public void Who_opens_the_panel_before_the_login_has_ended_sees_how_it_ends(bool well, string outcome)
     {
@@ -755,6 +826,13 @@ public sealed class TeamPanelTests : GameTest
     {
         Wallet.Use(ItemIds.Coin, Coins, "test");
         Wallet.Gain(ItemIds.Coin, count, "test");
+    }
+
+    int RequestsIn(int seconds)
+    {
+        var before = Web.SentTo("/teams/list").Count();
+        Pass(seconds);
+        return Web.SentTo("/teams/list").Count() - before;
     }
 
     void Found(string name, string outcome)

@@ -24,6 +24,15 @@ public sealed class TeamRulesTests : GameTest
     [InlineData("shitake", InputNamePopup.ValidateResult.OK)]
     [InlineData("An", InputNamePopup.ValidateResult.TooShort)]
     [InlineData("   ", InputNamePopup.ValidateResult.TooShort)]
+    [InlineData("\u00A0\u2003\u3000", InputNamePopup.ValidateResult.TooShort)] // blanks of other widths
+    [InlineData("\u200B\u202E\u0007", InputNamePopup.ValidateResult.TooShort)]
+    [InlineData("\u3164\u115F\u1160\uFFA0\u2800", InputNamePopup.ValidateResult.TooShort)]
+    [InlineData("\u0301\u20E3\uFE0F", InputNamePopup.ValidateResult.TooShort)] // marks without a letter
+    [InlineData("👩‍👩‍👧", InputNamePopup.ValidateResult.OK)]
+    [InlineData("1️⃣", InputNamePopup.ValidateResult.OK)]
+    [InlineData("علی‌رضا", InputNamePopup.ValidateResult.OK)]
+    [InlineData("กำปั้น", InputNamePopup.ValidateResult.OK)]
+    [InlineData("हिन्दी", InputNamePopup.ValidateResult.OK)]
     [InlineData("안녕SHIT!", InputNamePopup.ValidateResult.BadWord)]
     internal void A_name_has_three_letters_and_no_bad_word(string name, InputNamePopup.ValidateResult result) =>
         Assert.Equal(result, InputNamePopup.ValidateName(name));

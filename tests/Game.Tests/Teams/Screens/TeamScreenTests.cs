@@ -17,6 +17,7 @@ public sealed class TeamScreenTests : GameTest
     [InlineData("maintenance", "shit", "maintenance")]
     [InlineData("", "oh SHIT!", "Your message is inappropriate!")]
     [InlineData("", "   ", null)]
+    [InlineData("", "\u200B\u3164", null)]
     [InlineData("", "hello", null)]
     public void A_line_leaves_the_box_and_goes_out_only_if_nothing_is_against_it(string obstacles, string line, string? refusal)
     {
@@ -223,6 +224,15 @@ public sealed class TeamScreenTests : GameTest
         Assert.True(Sight.Shows("Server maintenance in progress."));
         Assert.True(Sight.Shows("after 1/1 "), Sight.Describe());
         Assert.False(Sight.Shows("Search"));
+    }
+
+    [Fact]
+    public void A_game_without_a_server_blames_no_network_for_it()
+    {
+        this.OpenTeams();
+        StepUntil(static () => Sight.Shows("This game plays without a server."));
+        this.OpenRanking();
+        StepUntil(static () => Sight.Shows("This game plays without a server."));
     }
 
     [Fact]

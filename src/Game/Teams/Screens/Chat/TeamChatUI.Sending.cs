@@ -50,7 +50,7 @@ partial class TeamChatUI : IChatItemClickListener
             return;
         }
         chatInputField.Edit();
-        if (!string.IsNullOrWhiteSpace(text))
+        if (!text.IsBlank())
             Send(text).Forget();
     }
 

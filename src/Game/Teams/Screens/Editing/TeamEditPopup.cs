@@ -14,7 +14,7 @@ sealed class TeamEditPopup : BasePopupHandler, ITeamEditListener
         teamEditHolder.Setup(before = Teams.TeamData, this);
     }
 
-    public void OnChangedTeamName(string text) => saveButton.Interactable = !TeamChecks.IsTooShort(text);
+    public void OnChangedTeamName(string text) => saveButton.Interactable = text.Length >= TeamChecks.ShortestName;
 
     public void OnChangedDescription(string text) { }
 

@@ -10,4 +10,7 @@ enum JOIN_TYPE
     PENDING,
 
     JOIN,
+
+    /// <summary>They could do nothing: the team has ended. Also comes if the popup did not even open.</summary>
+    ENDED,
 }

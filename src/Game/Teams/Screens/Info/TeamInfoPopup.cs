@@ -9,6 +9,7 @@ sealed partial class TeamInfoPopup : BasePopupHandler
     public const string ByLeaderboard = "ByLeaderboard";
 
     const string SecondTeamText = "You must leave your team\nbefore joining a new one!";
+    const string EndedText = "This team no longer exists";
 
     Team fetchedTeam;
     string whereOpen = "";
@@ -24,6 +25,7 @@ sealed partial class TeamInfoPopup : BasePopupHandler
     MemberRank MyRank => IsOwnTeam ? TeamInfo.RankOf(Teams.MyData.UId) ?? MemberRank.None : MemberRank.None;
 
     /// <summary>Fetches the team first. If that fails the player is told, and nothing opens.</summary>
+    /// <param name="onClose">Also hears of a team that has ended.</param>
     public static void OpenPopup(string? teamId, string whereOpen, Action<object?>? onClose = null)
     {
         if (!TeamCalls.StopsForMaintenance())
@@ -51,6 +53,12 @@ sealed partial class TeamInfoPopup : BasePopupHandler
             TeamPopupUtility.Show(nameof(TeamInfoPopup), new Param(fetched.data, whereOpen), onClose);
             return;
         }
+        if (fetched.error == DBErrorCode.NotExistTeamID)
+        {
+            TeamCalls.Tell(fetched.error, EndedText);
+            onClose?.Invoke(JOIN_TYPE.ENDED);
+            return;
+        }
         MessageBoxAnim.Show(TeamCalls.UnstableText);
         Debugger.Verbose(fetched.error.ToString());
     }
@@ -67,20 +75,38 @@ sealed partial class TeamInfoPopup : BasePopupHandler
 
     async Task JoinTeam()
     {
-        // Whoever comes from the ranking may not have opened the team panel since they earned their stars.
+        // A player who comes from the ranking may not have opened the team panel since they earned their stars.
         await Teams.UpdateMyScoreAsync(DataContainer.Data.StarCount());
         var code = (await TeamCalls.Locked(Teams.JoinTeamAsync(fetchedTeam.UId!))).error;
-        if (code is DBErrorCode.None or DBErrorCode.PendingJoinRequest)
-            Close(code == DBErrorCode.None ? JOIN_TYPE.JOIN : JOIN_TYPE.PENDING);
-        else
-            TeamCalls.Tell(code, code switch
-            {
-                DBErrorCode.TeamIsFull => TeamCalls.FullText,
-                DBErrorCode.AlreadyExistUID => SecondTeamText, // joined in another game
-                DBErrorCode.LevelIsNotEnough => "You need more stars for this team!",
-                DBErrorCode.NotExistTeamID => TeamCalls.UnstableText,
-                _ => null,
-            });
+        if (code is DBErrorCode.TeamIsFull or DBErrorCode.LevelIsNotEnough or DBErrorCode.KickedMemberID)
+            await ShowReason();
+        TeamCalls.Tell(code, code switch
+        {
+            DBErrorCode.TeamIsFull => TeamCalls.FullText,
+            DBErrorCode.AlreadyExistUID => SecondTeamText, // joined in another game
+            DBErrorCode.LevelIsNotEnough => "You need more stars for this team!",
+            DBErrorCode.NotExistTeamID => EndedText,
+            _ => null,
+        });
+        JOIN_TYPE? outcome = code switch
+        {
+            DBErrorCode.None => JOIN_TYPE.JOIN,
+            DBErrorCode.PendingJoinRequest => JOIN_TYPE.PENDING,
+            DBErrorCode.NotExistTeamID => JOIN_TYPE.ENDED,
+            _ => null,
+        };
+        if (outcome != null)
+            Close(outcome);
+    }
+
+    /// <summary>The team has changed since the popup was opened: what it shows would belie the refusal.</summary>
+    async Task ShowReason()
+    {
+        var fetched = await TeamCalls.Locked(Teams.GetTeamInfoAsync(fetchedTeam.UId, forceUpdate: true));
+        if (!fetched.IsSuccess)
+            return;
+        fetchedTeam = fetched.data;
+        UpdateTeamInfo();
     }
 
     async Task OnClickEdit()

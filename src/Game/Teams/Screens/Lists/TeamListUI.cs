@@ -9,7 +9,7 @@ namespace Cellora.Teams;
 sealed class TeamListUI : TeamListView
 {
     readonly StateView notice = new() { Active = false };
-    bool isUnread;
+    bool mayFindMore;
 
     public override Element Layout() => new Column { this, List, notice };
 
@@ -44,18 +44,22 @@ sealed class TeamListUI : TeamListView
                 : "Create your own, and others can find it.");
         else
             notice.Show("icon_offline", "The list can't be read", "The game keeps trying.");
-        (List.Active, notice.Active, isUnread) = (List.Items.Count > 0, List.Items.Count == 0, !isRead);
+        (List.Active, notice.Active) = (List.Items.Count > 0, List.Items.Count == 0);
+        mayFindMore = !isRead || (notice.Active && !Addresses.IsServerBuiltIn);
     }
 
-    /// <summary>Asks again for a list that could not be read, once the last request has ended.</summary>
+    /// <summary>
+    /// Asks again for a list that could not be read, and for one without a team, which a friend may be founding now. Always once
+    /// the last request has ended.
+    /// </summary>
     IEnumerator CatchUp()
     {
         while (true)
         {
             yield return Wait.Seconds(TeamTab.RetryTime);
-            if (!isUnread || TaloranHelper.IsServiceUnavailable)
+            if (!mayFindMore || TaloranHelper.IsServiceUnavailable)
                 continue;
-            isUnread = false;
+            mayFindMore = false;
             UpdateList().Forget();
         }
     }

@@ -41,13 +41,24 @@ abstract class TeamListView : TeamUIBase, ITeamButtonListener
         OnListLoaded(result.IsSuccess);
     }
 
-    protected void OpenTeam(string teamId, string whereOpen) => TeamInfoPopup.OpenPopup(teamId, whereOpen, OnPopupClosed);
+    protected void OpenTeam(string teamId, string whereOpen) =>
+        TeamInfoPopup.OpenPopup(teamId, whereOpen, result => OnPopupClosed(teamId, result));
 
-    void OnPopupClosed(object? result)
+    void OnPopupClosed(string teamId, object? result)
     {
+        var rows = List.Items.Where(team => team.UId != teamId || result is not JOIN_TYPE.ENDED);
         if (IsActive)
-            List.Refresh();
+            Renew([.. rows.Select(Teams.AsLastRead)]);
         if (result is JOIN_TYPE.PENDING)
             MessageBoxAnim.Show(PendingText);
+    }
+
+    /// <summary>The rows stay where the player has scrolled to.</summary>
+    void Renew(List<Team> teams)
+    {
+        if (teams.Count == 0)
+            ShowTeams(teams);
+        else
+            List.Items = teams;
     }
 }

@@ -27,7 +27,7 @@ sealed class TeamSearchUI : TeamListView
 
     public override void Redraw() => Abandon();
 
-    /// <summary>Whoever has asked a team sees it wait among the others.</summary>
+    /// <summary>A player who has asked a team sees it wait among the others.</summary>
     public override void Refresh() => List.Refresh();
 
     public override void OnClickTeamButton(string teamId) => OpenTeam(teamId, TeamInfoPopup.BySearch);
@@ -48,8 +48,8 @@ sealed class TeamSearchUI : TeamListView
 
     protected override void OnListLoaded(bool isRead)
     {
-        if (!isRead)
-            MessageBoxAnim.Show(TeamCalls.UnstableText);
+        if (List.Items.Count == 0)
+            MessageBoxAnim.Show(ReasonForNone(isRead));
     }
 
     void OnClickSearch()
@@ -68,8 +68,10 @@ sealed class TeamSearchUI : TeamListView
         var result = await TeamCalls.Locked(Teams.SearchTeamAsync(text, null, MostTeams));
         ShowTeams(result.data.Teams);
         if (result.data.Teams.Count == 0)
-            Refuse(result.IsSuccess ? "No Results!" : TeamCalls.UnstableText);
+            Refuse(ReasonForNone(result.IsSuccess));
     }
+
+    static string ReasonForNone(bool isRead) => isRead ? "No Results!" : TeamCalls.UnstableText;
 
     /// <summary>The player goes on typing the name.</summary>
     void Refuse(string reason)

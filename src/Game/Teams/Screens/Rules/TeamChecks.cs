@@ -9,9 +9,9 @@ static class TeamChecks
     public const string TooShortText = "At least three characters needed!";
     public const string BadNameText = "Invalid name. Please type another one.";
 
-    /// <summary>Blanks count as letters, but make no name by themselves.</summary>
+    /// <summary>Blanks and what nobody sees count as letters, but make no name by themselves.</summary>
     public static bool IsTooShort([NotNullWhen(false)] string? name) =>
-        string.IsNullOrWhiteSpace(name) || name.Length < ShortestName;
+        name.IsBlank() || name.Length < ShortestName;
 
     public static bool StopsForBadWords(Team team) =>
         Stops(BadWordFilter.IsContainBadWord(team.Name ?? ""), BadNameText)
