@@ -17,8 +17,8 @@ static class Secrets
     public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
     /// <summary>
-    /// A token that remembers its password: whoever shows the one has the other. The account's oldest ones go, but never the latest
-    /// of a password: that game may still be open, however often the player's other computers were started since.
+    /// A token that remembers its password: a game that shows the one has the other. The account's oldest ones go, but never the
+    /// latest of a password: that game may still be open, however often the player's other computers were started since.
     /// </summary>
     public static string LogIn(Database database, string userId, string password)
     {
