@@ -166,15 +166,21 @@ public static class Preferences
             Task.Run(static () => Has("")).Forget();
     }
 
-    /// <summary>Once a frame: tells the player what went wrong, and catches up on failed saves.</summary>
+    /// <summary>
+    /// Once a frame: tells the player what went wrong, and catches up on failed saves. A player who is still being asked whether to lose
+    /// their progress wanted to leave: as soon as nothing would be lost, the game closes.
+    /// </summary>
     internal static void Watch()
     {
         while (untold.TryDequeue(out var trouble))
             Show(trouble).Forget();
-        if (file is not { IsFailing: true } || Clock.UnscaledTime < nextRetry)
-            return;
-        nextRetry = Clock.UnscaledTime + RetrySeconds;
-        Save();
+        if (file is { IsFailing: true } && Clock.UnscaledTime >= nextRetry)
+        {
+            nextRetry = Clock.UnscaledTime + RetrySeconds;
+            Save();
+        }
+        if (isAsking && file is { IsFailing: false } && !WouldLoseProgress())
+            App.Quit();
     }
 
     /// <summary>
@@ -183,8 +189,7 @@ public static class Preferences
     /// </summary>
     internal static bool AskBeforeClosing()
     {
-        Save();
-        if (file is not { IsFailing: true } || !HasUnsaved)
+        if (!WouldLoseProgress())
             return false;
         if (!Alerts.IsOpen)
             AskToClose().Forget();
@@ -235,6 +240,12 @@ public static class Preferences
         lock (gate)
             nextReminder[trouble] = Clock.UnscaledTime + ReminderSeconds;
         return answer;
+    }
+
+    static bool WouldLoseProgress()
+    {
+        Save();
+        return file is { IsFailing: true } && HasUnsaved;
     }
 
     static async Task AskToClose()

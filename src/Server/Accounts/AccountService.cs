@@ -44,7 +44,7 @@ sealed class AccountService : Service
         call.Database.Execute("INSERT INTO accounts (id) VALUES ($1)", userId);
         var password = Secrets.IssuePassword(call.Database, userId);
         Secrets.UsePassword(call.Database, userId, password); // the game logs in with it only at its next start
-        var token = Secrets.IssueToken(call.Database, userId);
+        var token = Secrets.LogIn(call.Database, userId, password);
         return new() { ["userId"] = userId, ["password"] = password, ["accessToken"] = token };
     }
 

@@ -6,29 +6,30 @@ namespace Cellora.Server;
 /// <summary>Passwords and tokens. They are random and long, so a plain hash keeps them safe, and only that is stored.</summary>
 static class Secrets
 {
-    /// <summary>Every start of a game brings a token. One that is older than so many belongs to no running game.</summary>
-    const int TokensKept = 1000;
+    /// <summary>
+    /// Every start of a game brings a token. Each start of the server checks all that are kept, and lets nobody in before.
+    /// </summary>
+    const int TokensKept = 100;
 
     /// <summary>Every look at a sign-in brings a password, and few of them are ever used. Those that were, stay.</summary>
     const int UnusedPasswordsKept = 20;
 
     public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
-    public static string IssueToken(Database database, string userId)
+    /// <summary>
+    /// A token that remembers its password: a game that shows the one has the other. The account's oldest ones go, but never the
+    /// latest of a password: that game may still be open, however often the player's other computers were started since.
+    /// </summary>
+    public static string LogIn(Database database, string userId, string password)
     {
         var token = Make();
         database.Execute("""
             INSERT INTO tokens (hash, user_id) VALUES ($1, $2);
-            DELETE FROM tokens WHERE rowid IN (SELECT rowid FROM tokens WHERE user_id = $2 ORDER BY rowid DESC LIMIT -1 OFFSET $3)
-            """, Hash(token), userId, TokensKept);
-        return token;
-    }
-
-    /// <summary>A token that remembers its password: whoever shows the one has the other.</summary>
-    public static string LogIn(Database database, string userId, string password)
-    {
-        var token = IssueToken(database, userId);
-        database.Execute("INSERT INTO logins (token_hash, password_hash) VALUES ($1, $2)", Hash(token), Hash(password));
+            INSERT INTO logins (token_hash, password_hash) VALUES ($1, $3);
+            DELETE FROM tokens WHERE rowid IN (SELECT rowid FROM tokens WHERE user_id = $2 ORDER BY rowid DESC LIMIT -1 OFFSET $4)
+                AND hash NOT IN (SELECT token_hash FROM logins WHERE rowid IN (
+                    SELECT max(l.rowid) FROM passwords p JOIN logins l ON l.password_hash = p.hash WHERE p.user_id = $2 GROUP BY p.hash))
+            """, Hash(token), userId, Hash(password), TokensKept);
         return token;
     }
 

@@ -179,6 +179,28 @@ partial class PreferencesTests
         Assert.Equal(!getsRoom, Alerts.IsOpen);
     }
 
+    /// <param name="answers">The player plays on before the disk has room again.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_game_that_asks_whether_to_lose_progress_closes_once_all_is_saved_unless_the_player_stays(bool answers)
+    {
+        Fill();
+        Preferences.UseFolder(folder);
+        App.Start(new Empty());
+        FillDisk();
+        Preferences.Set("late", 1);
+        App.Close();
+        App.Step(6);
+        Assert.True(App.IsRunning && Alerts.IsOpen);
+        if (answers)
+            Assert.Equal(1, AlertsShown());
+
+        EmptyDisk();
+        App.Step(6);
+        Assert.Equal((false, answers), (Preferences.HasUnsaved, App.IsRunning));
+    }
+
     [Fact]
     public void A_file_that_breaks_while_the_game_runs_is_written_anew()
     {

@@ -45,6 +45,27 @@ public sealed class SnapshotTests : StoreTest
             levels[..4].Select(static level => (level.record.isClear, level.record.locked)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_package_goes_on_being_played_again_only_if_it_is_solved_in_the_server_s_copy_too(bool isSolved)
+    {
+        var package = DataContainer.Data.packages[0];
+        LevelProgress.ClearAll(package);
+        LevelProgress.MarkForReplay(package);
+        package.levels[0].record.isReplaying = false; // solved again
+
+        var solved = isSolved ? package.levels.Length : 2;
+        ImprintaHelper.SaveExternalDataToClient(new()
+        {
+            ["packageleveldata@0"] = $$"""{"isClear":{{(isSolved ? "true" : "false")}},"clearCount":{{solved}}}""",
+        });
+
+        ContextPool.LoadAllContext();
+        Assert.All(package.levels[1..], level => Assert.Equal(isSolved, level.record.isReplaying));
+        Assert.Equal(isSolved ? 1 : 2, LevelProgress.NextToPlay(package)!.num);
+    }
+
     [Fact]
     public void A_summary_writes_only_the_daily_preferences_and_passes_over_nonsense()
     {

@@ -70,15 +70,16 @@ public sealed class PlayToolTests : PlayTest
         Assert.Equal(20, Tool("remover").Price);
     }
 
-    [Fact]
-    public void When_a_reset_brings_the_decoy_back_it_can_be_removed_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_decoy_that_the_player_has_paid_to_remove_stays_away_after_a_reset(bool isRotate)
     {
-        this.OpenLevel(isHard: true, isRotate: true);
+        this.OpenLevel(isHard: true, isRotate);
         Click("remover");
-        Assert.False(Tool("remover").Interactable);
-
         Click("reset");
-        Assert.True(Board.IsFakeBlockLeft() && Tool("remover").Interactable);
+        Assert.False(Board.IsFakeBlockLeft() || Tool("remover").Interactable);
+        ClearUntil("ClearPopup");
     }
 
     [Theory]

@@ -142,6 +142,44 @@ public sealed class StoppedClearTests : GameTest
         static bool HasStar() => DataContainer.Data.StarCount() == 1;
     }
 
+    /// <param name="seconds">Of the video before the player closes the window.</param>
+    /// <param name="collects">They have closed the video first.</param>
+    [Theory]
+    [InlineData("hint", 3, false, 0, 0)]
+    [InlineData("hint", 3, true, 0, 0)]
+    [InlineData("hint", 5.1f, false, 0, 1)]
+    [InlineData("hint", 5.1f, true, 0, 1)]
+    [InlineData("free coins", 3, false, 0, 0)]
+    [InlineData("free coins", 5.1f, false, 15, 0)]
+    [InlineData("free coins", 5.1f, true, 15, 0)]
+    [InlineData("a doubled gift", 3, false, 15, 0)]
+    [InlineData("a doubled gift", 5.1f, false, 30, 0)]
+    [InlineData("a doubled gift", 5.1f, true, 30, 0)]
+    public void Closing_the_game_at_the_end_of_a_video_costs_no_reward(string reward, float seconds, bool collects, int coins, int hints)
+    {
+        this.LoadVideo();
+        this.OpenLevel();
+        if (reward == "free coins")
+            PopupManager.Show("StorePopup");
+        if (reward == "a doubled gift")
+            PopupManager.Show(DailyClearPopupHandler.Name, DailyClearPopupHandler.Zone.CLEAR_20TIMES);
+        Pass(2);
+        Click(reward switch { "hint" => "video", "free coins" => "Free coins", _ => "x2" });
+        Pass(seconds);
+        if (collects)
+            Click(seconds > 5 ? "Collect" : "Leave without it");
+        App.End();
+
+        for (var start = 0; start < 2; start++) // it is paid once
+        {
+            Kill(Disk);
+            this.StartForPlay();
+            Assert.Equal(100 + coins, Wallet.GetItemCount(ItemIds.Coin));
+            Assert.Equal(hints, this.OpenLevel().Board.boxHintRootWidgets.Count(static outline => outline.usedHint));
+            App.End();
+        }
+    }
+
     void FinishDailyRun()
     {
         var page = this.OpenDailyRun();

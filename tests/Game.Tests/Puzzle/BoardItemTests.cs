@@ -171,6 +171,26 @@ public sealed class BoardItemTests : BoardTest
     }
 
     [Fact]
+    public void A_reset_that_deals_turned_blocks_anew_brings_back_only_the_decoys_that_are_left()
+    {
+        var level = Draw(["AAAAA"], ["XXXXX"], ["XX..."]);
+        (level.isRotate, level.rotateIndex) = (true, [0, 0, 0]);
+        Load(level);
+        var slot = OnScreen(Board.boxRootWidgets[1].boxWidgets[4].Owner);
+        Board.UseRemover();
+        Tap(2);
+        Board.UseReply();
+        Step(0.3f);
+        Assert.Equal([2], Board.fakeRootWidgets);
+        Click(slot);
+        Assert.Equal([0, 0, 0], Board.boxRootWidgets.Select(static block => block.turns));
+
+        Assert.True(Board.UseRemover());
+        Board.UseReply();
+        Assert.False(Board.IsFakeBlockLeft());
+    }
+
+    [Fact]
     public void A_click_where_a_decoy_was_turned_does_not_bring_it_back_once_it_is_removed()
     {
         var level = Draw(["AAAAA"], ["XXXXX"]);

@@ -96,6 +96,22 @@ public sealed class ServerTests : GameTest
     }
 
     [Fact]
+    public void Of_many_starts_the_server_keeps_the_newest_and_throws_out_no_game_that_another_computer_has_left_open()
+    {
+        var server = StartServer();
+        var (open, busy) = (server.NewPlayer(), new BareClient(server.Address));
+        open.Post("/social/LinkSocialId", SignIn());
+        (busy.UserId, busy.Password) = (open.UserId, open.Post("/social/GetSocialId", SignIn())["password"]!);
+
+        string[] tokens = [.. Enumerable.Range(0, 150).Select(_ => busy.Login()["accessToken"]!)];
+
+        bool IsValid(string token) =>
+            new BareClient(server.Address) { Token = token }.Post("/board/players/leave", new { }).IsSuccess;
+        Assert.True(IsValid(open.Token));
+        Assert.Equal(tokens[^100..], tokens.Where(IsValid));
+    }
+
+    [Fact]
     public void With_a_code_go_the_passwords_that_it_has_brought_but_not_the_callers()
     {
         var server = StartServer();

@@ -96,6 +96,13 @@ partial class AdMobVideoImpl
         Finish(IsCompleteShow ? Result.COMPLETE_SHOW : Result.USER_CANCELED);
     }
 
+    /// <summary>A player who closes the game at a video's end has earned the reward all the same.</summary>
+    void DecideBeforeTheEnd()
+    {
+        if (IsCompleteShow)
+            Finish(Result.COMPLETE_SHOW);
+    }
+
     /// <summary>
     /// Every show ends here, also one whose close was lost: the sound comes back and the next video is fetched.
     /// </summary>

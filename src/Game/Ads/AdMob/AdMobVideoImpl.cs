@@ -18,6 +18,7 @@ sealed partial class AdMobVideoImpl : Video, IFullScreenAdEvents
     {
         Assertion.Check(!string.IsNullOrWhiteSpace(key), "AdMobVideoImpl] Constructor : key is null,empty or whitespace");
         (networkInConfig, videoKey, slot) = (network, key, new(AdType, this));
+        App.QuitRequested.Add(_ => DecideBeforeTheEnd());
     }
 
     string TAG => $"AdMobVideoImpl({VideoNumber})";

@@ -46,7 +46,7 @@ sealed class PackageLevelDataConverter : DataConverterBase
         (record.isClearAnimation, record.isUnlockAnimation) = (saved.isClearAnimation, saved.isUnlockAnimation);
         ForgetBoards(package, saved);
         foreach (var (at, level) in package.levels.Index())
-            SaveLevel(level, isClear: at < saved.clearCount, isLocked: at > saved.clearCount);
+            SaveLevel(level, isClear: at < saved.clearCount, isLocked: at > saved.clearCount, mayReplay: saved.isClear);
         package.SaveContext();
         return true;
     }
@@ -73,12 +73,14 @@ sealed class PackageLevelDataConverter : DataConverterBase
     }
 
     /// <summary>Most of the thousands of levels were never played, and need no stored record.</summary>
+    /// <param name="mayReplay">Only a solved package is played again: in any other one that would hide what is left to solve.</param>
     [NonTryCatchable]
-    static void SaveLevel(Data.Level level, bool isClear, bool isLocked)
+    static void SaveLevel(Data.Level level, bool isClear, bool isLocked, bool mayReplay)
     {
-        if (isLocked && level.record is { locked: true, isClear: false })
+        if (isLocked && level.record is { locked: true, isClear: false, isReplaying: false })
             return;
         (level.record.isClear, level.record.locked) = (isClear, isLocked);
+        level.record.isReplaying &= isClear && mayReplay;
         level.SaveContext();
     }
 }

@@ -26,7 +26,7 @@ partial class PuzzleCtrl
     /// <summary>Shows or hides all outlines of the solution.</summary>
     public void Solution(bool isShow) => boxHintRootWidgets.ForEach(outline => outline.Owner.Active = isShow);
 
-    /// <summary>Reset: all blocks go back into the tray.</summary>
+    /// <summary>Reset: all blocks go back into the tray. Decoys that were removed stay away.</summary>
     public void UseReply()
     {
         var wasEmpty = RestCount() == 0;
@@ -38,7 +38,9 @@ partial class PuzzleCtrl
         if (isRotateMode || clearing is not null)
         {
             // Blocks get their first turns or fallen cells back.
+            int[] decoys = [.. fakeRootWidgets];
             LoadLevel(currentlevel!, _isTutorial: false, _isClearPosition: false, isRotateMode, _isReply: true);
+            KeepDecoys(decoys);
             return;
         }
         LetGo();
@@ -111,6 +113,15 @@ partial class PuzzleCtrl
         turnedAt = null; // or the next click near by would take it, though nobody sees it any more
         decoy.RemoveLastPosition(boardInfos);
         return decoy;
+    }
+
+    /// <summary>Of a level that was just built, the other decoys are gone already.</summary>
+    void KeepDecoys(int[] left)
+    {
+        foreach (var decoy in fakeRootWidgets.Except(left).ToArray())
+            TakeOut(boxRootWidgets[decoy]).Owner.Active = false;
+        SetColorBlock(true);
+        CoverHints();
     }
 
     static void LetFall(BoxRootWidgetHandler decoy)

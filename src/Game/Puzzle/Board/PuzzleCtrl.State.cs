@@ -36,12 +36,9 @@ partial class PuzzleCtrl
         for (var piece = 0; piece < boxRootWidgets.Count; piece++)
             if (!TurnTo(piece, state.Turns[piece]) || !LayOn(piece, state.Places[piece]))
                 return false;
-        foreach (var decoy in fakeRootWidgets.Except(state.Decoys).ToArray())
-            TakeOut(boxRootWidgets[decoy]).Owner.Active = false;
         foreach (var outline in boxHintRootWidgets)
             outline.usedHint = outline.Owner.Active = state.Hints.Contains(outline.rootIndex);
-        SetColorBlock(true);
-        CoverHints();
+        KeepDecoys(state.Decoys);
         return !IsCleared(); // nobody could clear it any more
     }
 
