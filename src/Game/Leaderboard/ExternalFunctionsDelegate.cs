@@ -39,7 +39,13 @@ sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
 
     public static void PlayButtonClickSound() => CustomJxSoundHelper.Play(ClickSound);
 
-    public static void ShowTeamInfoPopup(string? teamId) => TeamInfoPopup.OpenPopup(teamId, TeamInfoPopup.ByLeaderboard);
+    public static void ShowTeamInfoPopup(string? teamId, Action onClose) =>
+        TeamInfoPopup.OpenPopup(teamId, TeamInfoPopup.ByLeaderboard, result =>
+        {
+            if (result is JOIN_TYPE.PENDING)
+                MessageBoxAnim.Show(TeamListView.PendingText);
+            onClose();
+        });
 
     /// <summary>The lists show names and teams, so they are out of date when either changes.</summary>
     public void OnChangeMyTeamData(User data, Team team)

@@ -1,6 +1,7 @@
 using Cellora.Flow;
 using Cellora.Leaderboard;
 using Cellora.Quests;
+using Cellora.Teams;
 
 namespace Cellora.Game.Tests;
 
@@ -213,6 +214,41 @@ public sealed class RankingScreenTests : GameTest
         StepUntil(() => Sight.Shows("1/50"));
         Click("Friends");
         StepUntil(() => Sight.Shows("No friends listed"));
+    }
+
+    [Theory]
+    [InlineData(false, "2/50", "Yours")]
+    [InlineData(true, "1/50", "Your request is waiting for an answer")]
+    public void A_player_who_joins_a_team_from_here_sees_it_in_a_list_that_keeps_its_place(bool isPrivate, params string[] seen)
+    {
+        var server = StartServer();
+        this.StartDirector();
+        LogIn();
+        Preferences.Set(Band.UserNameKey, "Ann");
+        for (var i = 0; i < 20; i++)
+            server.NewPlayer().Found($"Team {i}", isPrivate: isPrivate, score: 100 - i);
+        this.OpenRanking();
+        Click("Teams");
+        Click("World");
+        StepUntil(() => Sight.Shows("Team 0"));
+        Scenes.FindAll<TableView>().Single(static list => list.ActiveInTree).VerticalPart = 0;
+        Pass(0.1f);
+        View("Team 19");
+        Click("close");
+        Pass(1);
+        Assert.Single(Web.SentTo("/board/teams/list"));
+
+        View("Team 19");
+        Click("Join");
+        StepUntil(() => Array.TrueForAll(seen, text => Sight.Shows(text)) && !Sight.Shows("Team info"));
+        Assert.False(Sight.Shows("Team 0"));
+
+        void View(string team)
+        {
+            Click(team);
+            Click("View team");
+            StepUntil(() => Sight.Shows("Team info") && !PopupManager.IsChanging);
+        }
     }
 
     [Theory]
