@@ -52,6 +52,8 @@ sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
     {
         if ((beforeTeamId, beforeMyName) != (team.UId, data.Name))
             BillboardHelper.ReserveUpdateAllCaches();
+        if (beforeMyName != data.Name)
+            LeaderboardDataHelper.UploadOfflinePlayData().Forget();
         (beforeTeamId, beforeMyName) = (team.UId, data.Name);
     }
 
