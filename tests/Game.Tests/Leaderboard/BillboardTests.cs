@@ -152,16 +152,22 @@ public sealed class BillboardTests : GameTest
     }
 
     [Theory]
-    [InlineData("Ann", "bees", false)]
-    [InlineData("Lea", "bees", true)]
-    [InlineData("Ann", "wasps", true)]
-    public void Another_name_or_team_makes_the_lists_stale(string name, string teamId, bool isStale)
+    [InlineData("Ann", "bees", 3, 7, false)]
+    [InlineData("Lea", "bees", 3, 7, true)]
+    [InlineData("Ann", "wasps", 3, 7, true)]
+    [InlineData("Ann", "bees", 4, 7, true)]
+    [InlineData("Ann", "bees", 3, 8, true)]
+    public void What_they_show_of_the_player_makes_the_lists_stale(
+        string name, string teamId, int members, int badge, bool isStale)
     {
         var myData = Teams.TeamDBController.OnMyDataValueChanged;
-        myData.InvokeImmediately(new() { Name = "Ann" }, new() { UId = "bees" });
+        myData.InvokeImmediately(new() { Name = "Ann" }, new() { UId = "bees", CurrentMemberCount = 3, BadgeIndex = 7 });
         Read();
-        myData.InvokeImmediately(new() { Name = name }, new() { UId = teamId });
+        myData.InvokeImmediately(
+            new() { Name = name }, new() { UId = teamId, CurrentMemberCount = members, BadgeIndex = badge });
         Assert.Equal(isStale, BillboardHelper.IsWillUpdatePlayersCache);
+        Pass(1);
+        Assert.Single(Web.SentTo(List)); // a count may change often: only the next look asks
     }
 
     [Theory]

@@ -251,6 +251,32 @@ public sealed class RankingScreenTests : GameTest
         }
     }
 
+    [Fact]
+    public void Who_has_joined_the_own_team_counts_here_once_the_player_has_seen_it()
+    {
+        var server = StartServer();
+        this.StartDirector();
+        LogIn();
+        var lea = server.NewPlayer();
+        var teamId = lea.Found("Bees", "Lea", country: BillboardHelper.Country);
+        lea.Post("/board/players/update", new { name = "Lea", score1 = 10, score2 = 0, country = BillboardHelper.Country });
+        new BareClient(server.Address) { Token = Account.TaloranHelper.AccessToken! }.Join(teamId, "Ann");
+        this.OpenRanking();
+        Click("Teams");
+        StepUntil(static () => Sight.Shows("2/50") && Sight.Shows("Yours"));
+
+        server.NewPlayer().Join(teamId);
+        Click("Players");
+        StepUntil(static () => Sight.Shows("Lea"));
+        Click("Lea");
+        Click("View team");
+        StepUntil(static () => Sight.Shows("3/50") && !PopupManager.IsChanging);
+        Click("close");
+        StepUntil(static () => !Sight.Shows("Team info") && !PopupManager.IsChanging);
+        Click("Teams");
+        StepUntil(static () => Sight.Shows("3/50"));
+    }
+
     [Theory]
     [InlineData(0, 1000, "-")]
     [InlineData(1000, 1000, "1000")]
