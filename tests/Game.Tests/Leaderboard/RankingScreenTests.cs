@@ -146,6 +146,21 @@ public sealed class RankingScreenTests : GameTest
             }
     }
 
+    [Fact]
+    public void An_empty_list_says_how_to_get_in()
+    {
+        OpenSample("RankingEmpty");
+        Assert.Contains("Your first star puts you here.", Sight.Texts);
+        Web.Answer("/board/teams/list", """{"local":[]}""");
+        Click("Teams");
+        StepUntil(static () => Sight.Shows("Create a team, and it shows here."));
+        Web.Refuse("/players/update");
+        LeaderboardDataHelper.UploadPlayerData(1, 0);
+        Click("Players");
+        StepUntil(static () => Sight.Shows("No rankings yet"));
+        Assert.False(Sight.Shows("Your first star"));
+    }
+
     [Theory]
     [InlineData("RankingEmpty", "No rankings yet", "back")]
     [InlineData("RankingLoading", "Loading...", "back")]
