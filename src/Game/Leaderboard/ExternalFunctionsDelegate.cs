@@ -14,6 +14,7 @@ sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
 
     string? beforeMyName = "BEFORE_NAME_CANNOT_EXIST";
     string? beforeTeamId = "BEFORE_TEAMID_CANNOT_EXIST";
+    (int MemberCount, int Badge) beforeTeamLook;
 
     public bool IsReadyTeamAPI => false;
 
@@ -39,14 +40,25 @@ sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
 
     public static void PlayButtonClickSound() => CustomJxSoundHelper.Play(ClickSound);
 
-    public static void ShowTeamInfoPopup(string? teamId) => TeamInfoPopup.OpenPopup(teamId, TeamInfoPopup.ByLeaderboard);
+    public static void ShowTeamInfoPopup(string? teamId, Action onClose) =>
+        TeamInfoPopup.OpenPopup(teamId, TeamInfoPopup.ByLeaderboard, result =>
+        {
+            if (result is JOIN_TYPE.PENDING)
+                MessageBoxAnim.Show(TeamListView.PendingText);
+            // The popup reads the player's own team anew, and may edit it. Neither raises an event.
+            TeamDBController.Instance.OnMyDataChanged();
+            onClose();
+        });
 
-    /// <summary>The lists show names and teams, so they are out of date when either changes.</summary>
+    /// <summary>The lists show the player's name and team, so they are out of date when either changes.</summary>
     public void OnChangeMyTeamData(User data, Team team)
     {
-        if ((beforeTeamId, beforeMyName) != (team.UId, data.Name))
+        var teamLook = (team.CurrentMemberCount, team.BadgeIndex);
+        if ((beforeTeamId, beforeTeamLook, beforeMyName) != (team.UId, teamLook, data.Name))
             BillboardHelper.ReserveUpdateAllCaches();
-        (beforeTeamId, beforeMyName) = (team.UId, data.Name);
+        if (beforeMyName != data.Name)
+            LeaderboardDataHelper.UploadOfflinePlayData().Forget();
+        (beforeTeamId, beforeTeamLook, beforeMyName) = (team.UId, teamLook, data.Name);
     }
 
     /// <summary>For a player who has chosen none. It is drawn once, and kept.</summary>

@@ -15,6 +15,9 @@ static class LeaderboardDataHelper
     /// <summary>Whose scores those are.</summary>
     const string ScoreOwnerKey = "LEADERBOARD_SCORE_OWNER";
 
+    /// <summary>The name under which the service has taken the last one.</summary>
+    const string SentNameKey = "LEADERBOARD_SENT_NAME";
+
     static int reads;
 
     static LeaderboardDataHelper() => App.Resetting += static () => (MyLeaderboardItemData, reads) = (null, 0);
@@ -26,9 +29,13 @@ static class LeaderboardDataHelper
 
     public static int TeamCapacity => BillboardHelper.TeamCapacity;
 
-    public static bool HasOfflineRecord => Preferences.Has(PlayOnOfflineKey);
+    /// <summary>A score waits, or the service knows it under an older name. A player without a star isn't ranked.</summary>
+    public static bool HasOfflineRecord =>
+        Preferences.Has(PlayOnOfflineKey) || (Preferences.GetInt(StarScoreKey) > 0 && Preferences.GetText(SentNameKey) != MyName);
 
     public static bool CanUpload => BillboardHelper.IsReady && Device.IsOnline && !TaloranHelper.IsServiceUnavailable;
+
+    static string MyName => BillboardHelper.ExFunctions?.MyName ?? "";
 
     /// <summary>Keeps and sends a score that is higher than all before. Any call sends one that is still waiting.</summary>
     public static void UploadPlayerData(int score1, int score2, Dictionary<string, object?>? metaData = null)
@@ -89,18 +96,23 @@ static class LeaderboardDataHelper
         if (TaloranHelper.UserId is not { } userId || Preferences.GetText(ScoreOwnerKey) is var owner && owner == userId)
             return;
         if (owner != "")
-            Array.ForEach([StarScoreKey, TimeScoreKey, PlayOnOfflineKey], Preferences.Delete);
+            Array.ForEach([StarScoreKey, TimeScoreKey, PlayOnOfflineKey, SentNameKey], Preferences.Delete);
         Preferences.Set(ScoreOwnerKey, userId);
     }
 
     static async Task SendWaitingScore(Dictionary<string, object?>? metaData)
     {
-        ForgetOthersScore();
-        if (!HasOfflineRecord || !CanUpload)
+        if (!HasOfflineRecord || !CanUpload || !await TaloranHelper.WaitReady())
             return;
-        var (name, stars) = (BillboardHelper.ExFunctions?.MyName, Preferences.GetInt(StarScoreKey));
+        ForgetOthersScore(); // the login may have brought another account
+        if (!HasOfflineRecord)
+            return;
+        var (userId, name, stars) = (TaloranHelper.UserId, MyName, Preferences.GetInt(StarScoreKey));
         var isTaken = await BillboardHelper.UploadPlayerData(name, stars, Preferences.GetInt(TimeScoreKey), metaData);
-        if (isTaken && stars == Preferences.GetInt(StarScoreKey)) // a higher one may have begun to wait meanwhile
+        if (!isTaken || userId != TaloranHelper.UserId)
+            return;
+        Preferences.Set(SentNameKey, name);
+        if (stars == Preferences.GetInt(StarScoreKey)) // a higher one may have begun to wait meanwhile
             Preferences.Delete(PlayOnOfflineKey);
     }
 }

@@ -52,6 +52,7 @@ sealed class BoardService : Service
     /// </summary>
     static JsonObject Update(Call call)
     {
+        RaiseForTeam(call);
         call.Database.Execute("""
             INSERT INTO scores (user_id, name, score1, score2, country, reached_at) VALUES ($1, $2, $3, $4, $5, $6)
             ON CONFLICT DO UPDATE SET name = iif($2 GLOB $7, name, $2), country = $5, score1 = max(score1, $3),
@@ -60,6 +61,20 @@ sealed class BoardService : Service
             call.UserId, call.OptionalText("name", TeamInput.LongestName), call.Count("score1"), call.Count("score2"),
             call.OptionalText("country"), call.Now.ToUnixTimeMilliseconds(), MadeUpName);
         return [];
+    }
+
+    /// <summary>
+    /// Or the ranking of teams would lag behind until the player opens theirs, which sends the same stars again. An applicant may
+    /// be let in before that. Only a new best counts: a player who has gone back to an older copy has fewer stars, and their team
+    /// knows it.
+    /// </summary>
+    static void RaiseForTeam(Call call)
+    {
+        foreach (var roster in (string[])["team_members", "team_applicants"])
+            call.Database.Execute($"""
+                UPDATE {roster} SET score1 = $2
+                WHERE user_id = $1 AND score1 < $2 AND NOT EXISTS (SELECT 1 FROM scores WHERE user_id = $1 AND score1 >= $2)
+                """, call.UserId, call.Count("score1"));
     }
 
     /// <summary>The caller plays with another account now. But where a sync code leads, there may be more games.</summary>

@@ -70,6 +70,41 @@ public sealed class BillboardTests : GameTest
             .Select(static body => JsonNode.Parse(body)!).Select(static sent => ((string)sent["userId"]!, (int)sent["score1"]!)));
     }
 
+    [Fact]
+    public void A_score_that_waits_for_the_login_does_not_go_to_the_account_that_it_brings()
+    {
+        TaloranHelper.IsInitFinished = false;
+        Upload(120);
+        TaloranHelper.Replace(new("player-2", "password"), "token-2");
+        TaloranHelper.IsInitFinished = true;
+        Pass(0.1f);
+        Assert.Empty(Web.SentTo(Update));
+    }
+
+    [Theory]
+    [InlineData(3, false, new[] { "Ann: 3", "Ann: 3" })] // the first one gets no answer
+    [InlineData(3, true, new[] { "Ann: 3" })]
+    [InlineData(0, false, new string[0])]
+    public void A_new_name_goes_to_the_ranking_without_a_new_star(int stars, bool hasNewAccount, string[] sent)
+    {
+        Web.Answer(Update, "{}");
+        if (stars > 0)
+            Upload(stars);
+        var before = Web.SentTo(Update).Count();
+        Web.Refuse(Update);
+        Preferences.Set(Teams.Band.UserNameKey, "Ann");
+        Teams.TeamDBController.OnMyDataValueChanged.InvokeImmediately(new() { Name = "Ann" }, default);
+        Pass(0.1f);
+
+        Web.Answer(Update, "{}");
+        if (hasNewAccount)
+            TaloranHelper.Replace(new("player-2", "password"), "token-2");
+        for (var i = 0; i < 2; i++)
+            Finish(LeaderboardDataHelper.UploadOfflinePlayData());
+        Assert.Equal(sent, Web.SentTo(Update).Skip(before).Select(ScriptedWeb.BodyOf)
+            .Select(static body => JsonNode.Parse(body)!).Select(static body => $"{body["name"]}: {body["score1"]}"));
+    }
+
     [Theory]
     [InlineData(0, 0, 0)]
     [InlineData(2, 2, 0)]
@@ -117,16 +152,22 @@ public sealed class BillboardTests : GameTest
     }
 
     [Theory]
-    [InlineData("Ann", "bees", false)]
-    [InlineData("Lea", "bees", true)]
-    [InlineData("Ann", "wasps", true)]
-    public void Another_name_or_team_makes_the_lists_stale(string name, string teamId, bool isStale)
+    [InlineData("Ann", "bees", 3, 7, false)]
+    [InlineData("Lea", "bees", 3, 7, true)]
+    [InlineData("Ann", "wasps", 3, 7, true)]
+    [InlineData("Ann", "bees", 4, 7, true)]
+    [InlineData("Ann", "bees", 3, 8, true)]
+    public void What_they_show_of_the_player_makes_the_lists_stale(
+        string name, string teamId, int members, int badge, bool isStale)
     {
         var myData = Teams.TeamDBController.OnMyDataValueChanged;
-        myData.InvokeImmediately(new() { Name = "Ann" }, new() { UId = "bees" });
+        myData.InvokeImmediately(new() { Name = "Ann" }, new() { UId = "bees", CurrentMemberCount = 3, BadgeIndex = 7 });
         Read();
-        myData.InvokeImmediately(new() { Name = name }, new() { UId = teamId });
+        myData.InvokeImmediately(
+            new() { Name = name }, new() { UId = teamId, CurrentMemberCount = members, BadgeIndex = badge });
         Assert.Equal(isStale, BillboardHelper.IsWillUpdatePlayersCache);
+        Pass(1);
+        Assert.Single(Web.SentTo(List)); // a count may change often: only the next look asks
     }
 
     [Theory]

@@ -1,6 +1,7 @@
 using Cellora.Flow;
 using Cellora.Leaderboard;
 using Cellora.Quests;
+using Cellora.Teams;
 
 namespace Cellora.Game.Tests;
 
@@ -145,6 +146,21 @@ public sealed class RankingScreenTests : GameTest
             }
     }
 
+    [Fact]
+    public void An_empty_list_says_how_to_get_in()
+    {
+        OpenSample("RankingEmpty");
+        Assert.Contains("Your first star puts you here.", Sight.Texts);
+        Web.Answer("/board/teams/list", """{"local":[]}""");
+        Click("Teams");
+        StepUntil(static () => Sight.Shows("Create a team, and it shows here."));
+        Web.Refuse("/players/update");
+        LeaderboardDataHelper.UploadPlayerData(1, 0);
+        Click("Players");
+        StepUntil(static () => Sight.Shows("No rankings yet"));
+        Assert.False(Sight.Shows("Your first star"));
+    }
+
     [Theory]
     [InlineData("RankingEmpty", "No rankings yet", "back")]
     [InlineData("RankingLoading", "Loading...", "back")]
@@ -213,6 +229,67 @@ public sealed class RankingScreenTests : GameTest
         StepUntil(() => Sight.Shows("1/50"));
         Click("Friends");
         StepUntil(() => Sight.Shows("No friends listed"));
+    }
+
+    [Theory]
+    [InlineData(false, "2/50", "Yours")]
+    [InlineData(true, "1/50", "Your request is waiting for an answer")]
+    public void A_player_who_joins_a_team_from_here_sees_it_in_a_list_that_keeps_its_place(bool isPrivate, params string[] seen)
+    {
+        var server = StartServer();
+        this.StartDirector();
+        LogIn();
+        Preferences.Set(Band.UserNameKey, "Ann");
+        for (var i = 0; i < 20; i++)
+            server.NewPlayer().Found($"Team {i}", isPrivate: isPrivate, score: 100 - i);
+        this.OpenRanking();
+        Click("Teams");
+        Click("World");
+        StepUntil(() => Sight.Shows("Team 0"));
+        Scenes.FindAll<TableView>().Single(static list => list.ActiveInTree).VerticalPart = 0;
+        Pass(0.1f);
+        View("Team 19");
+        Click("close");
+        Pass(1);
+        Assert.Single(Web.SentTo("/board/teams/list"));
+
+        View("Team 19");
+        Click("Join");
+        StepUntil(() => Array.TrueForAll(seen, text => Sight.Shows(text)) && !Sight.Shows("Team info"));
+        Assert.False(Sight.Shows("Team 0"));
+
+        void View(string team)
+        {
+            Click(team);
+            Click("View team");
+            StepUntil(() => Sight.Shows("Team info") && !PopupManager.IsChanging);
+        }
+    }
+
+    [Fact]
+    public void Who_has_joined_the_own_team_counts_here_once_the_player_has_seen_it()
+    {
+        var server = StartServer();
+        this.StartDirector();
+        LogIn();
+        var lea = server.NewPlayer();
+        var teamId = lea.Found("Bees", "Lea", country: BillboardHelper.Country);
+        lea.Post("/board/players/update", new { name = "Lea", score1 = 10, score2 = 0, country = BillboardHelper.Country });
+        new BareClient(server.Address) { Token = Account.TaloranHelper.AccessToken! }.Join(teamId, "Ann");
+        this.OpenRanking();
+        Click("Teams");
+        StepUntil(static () => Sight.Shows("2/50") && Sight.Shows("Yours"));
+
+        server.NewPlayer().Join(teamId);
+        Click("Players");
+        StepUntil(static () => Sight.Shows("Lea"));
+        Click("Lea");
+        Click("View team");
+        StepUntil(static () => Sight.Shows("3/50") && !PopupManager.IsChanging);
+        Click("close");
+        StepUntil(static () => !Sight.Shows("Team info") && !PopupManager.IsChanging);
+        Click("Teams");
+        StepUntil(static () => Sight.Shows("3/50"));
     }
 
     [Theory]

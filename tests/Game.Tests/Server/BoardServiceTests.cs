@@ -82,6 +82,34 @@ public sealed class BoardServiceTests : GameTest
         Assert.Equal("Max of Bees", $"{player["name"]} of {player["metaData"]!["teamInfo"]!["teamName"]}");
     }
 
+    [Fact]
+    public void A_new_best_counts_at_once_for_the_players_own_team_and_only_once()
+    {
+        var (lea, max) = (server.NewPlayer(), server.NewPlayer());
+        var (bees, wasps) = (max.Found("Bees", score: 5), lea.Found("Wasps", score: 10, isPrivate: true));
+        Expect(bees: 9, () => Upload(max, "Max", 9));
+        Expect(bees: 9, () => Upload(max, "Max", 7));
+        Expect(bees: 9, () => TellTeam(9));
+        Expect(bees: 4, () => TellTeam(4)); // they have gone back to an older copy
+        Expect(bees: 4, () => Upload(max, "Max", 9));
+
+        max.Leave(bees);
+        max.Join(wasps, score: 9);
+        Expect(bees: null, () => Upload(max, "Max", 20));
+        Expect(bees: null, () => lea.SetRank(wasps, max.UserId, "Member"), wasps: 30);
+
+        void TellTeam(int score1) => max.Post("/band/teams/members/updateScore",
+            new { targetUserId = max.UserId, userName = "Max", teamId = bees, score1, score2 = 0 });
+
+        void Expect(int? bees, Action act, int wasps = 10)
+        {
+            act();
+            var scores = lea.Post("/board/teams/list", new { }).Json["global"]!.AsArray()
+                .ToDictionary(static team => $"{team!["name"]}", static team => (int)team!["score"]!);
+            Assert.Equal((bees, wasps), (scores.TryGetValue("Bees", out var score) ? score : null, scores["Wasps"]));
+        }
+    }
+
     static BareAnswer Upload(BareClient player, string name, int score1, string country = "KR") =>
         player.Post("/board/players/update", new { name, score1, score2 = 0, country });
 

@@ -39,6 +39,8 @@ sealed class LeaderboardHandler : Element
 
     public Element Strip => bufferObject.FrontBuffer.Strip;
 
+    public bool HasRows => bufferObject.FrontBuffer.HasRows;
+
     public void Redraw(Group groupType, SubGroup subGroupType)
     {
         if (LeaderboardDataHelper.IsWillUpdate(groupType))
@@ -48,6 +50,9 @@ sealed class LeaderboardHandler : Element
         }
         UpdateList(groupType, subGroupType).Forget();
     }
+
+    /// <summary>Puts new rows in the place of the old ones, where the player has scrolled to.</summary>
+    public void Renew(Group groupType, SubGroup subGroupType) => UpdateList(groupType, subGroupType, keepsPlace: true).Forget();
 
     /// <summary>The running load will never be shown.</summary>
     public void Abandon()
@@ -65,7 +70,7 @@ sealed class LeaderboardHandler : Element
 
     public void ScrollToItem(int idx) => bufferObject.FrontBuffer.ScrollToItem(idx);
 
-    async Task UpdateList(Group groupType, SubGroup subGroupType)
+    async Task UpdateList(Group groupType, SubGroup subGroupType, bool keepsPlace = false)
     {
         var load = ++loads;
         if (LeaderboardDataHelper.IsWillUpdate(groupType))
@@ -78,7 +83,10 @@ sealed class LeaderboardHandler : Element
         List<BillboardItemData> rows = [.. board?.Take(MostRows) ?? []];
         bufferObject.BackBuffer.SetActiveObject(true);
         bufferObject.BackBuffer.SetItemDatas(groupType, rows, board is null ? null : LeaderboardDataHelper.MyLeaderboardItemData);
+        var place = bufferObject.FrontBuffer.Place;
         bufferObject.SwapBuffer();
+        if (keepsPlace)
+            bufferObject.FrontBuffer.Place = place;
         OnLoadDone.Raise(rows.Count);
     }
 }

@@ -22,10 +22,14 @@ sealed partial class LeaderboardRoot
     /// <summary>Marks the tabs of the board that it has opened with.</summary>
     public void SetInitPage() => groupBtnHandler.RedrawToggles(currentGroup, currentSubGroup);
 
-    /// <summary>Loads the chosen board again, unless the screen has been closed.</summary>
+    /// <summary>Loads the chosen board again, unless the screen has been closed. Rows that are there stay until then.</summary>
     public void Reload()
     {
-        if (IsActive)
+        if (!IsActive)
+            return;
+        if (leaderboard.HasRows)
+            leaderboard.Renew(currentGroup, currentSubGroup);
+        else
             ChangeLeaderboard(currentGroup, currentSubGroup);
     }
 
@@ -46,7 +50,15 @@ sealed partial class LeaderboardRoot
 
     public void OnChangeLeaderboardState(LeaderboardState state) => stateIndicator.ChangeState(state);
 
-    static void OnClickShowTeamBubble(object? data) => ExternalFunctionsDelegate.ShowTeamInfoPopup(data as string);
+    void OnClickShowTeamBubble(object? data) =>
+        ExternalFunctionsDelegate.ShowTeamInfoPopup(data as string, OnTeamInfoClosed);
+
+    /// <summary>The player may have joined or left a team there, or have given their name.</summary>
+    void OnTeamInfoClosed()
+    {
+        if (LeaderboardDataHelper.IsWillUpdate(currentGroup))
+            Reload();
+    }
 
     void ChangeLeaderboard(Group groupType, SubGroup subGroupType)
     {

@@ -36,6 +36,8 @@ sealed class LeaderboardStateIndicator
         if (groupType == Group.Friends)
             View.Show("icon_heart", "No friends listed", "This server keeps no list\nof friends for you.");
         else
-            View.Show("icon_trophy", "No rankings yet");
+            View.Show("icon_trophy", "No rankings yet", groupType == Group.Team ? "Create a team, and it shows here."
+                : LeaderboardDataHelper.HasOfflineRecord ? "" // the player has a star, which is on its way
+                : "Your first star puts you here.");
     }
 }

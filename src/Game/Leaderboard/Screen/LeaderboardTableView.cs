@@ -42,6 +42,15 @@ sealed class LeaderboardTableView : Element, IBufferObject
     /// <summary>The strip with the copy of the player's own row.</summary>
     public Element Strip => myItemsRoot;
 
+    public bool HasRows => itemDatas.Count > 0;
+
+    /// <summary>The part of the list that is in sight: 1 is its top.</summary>
+    public float Place
+    {
+        get => tableView.VerticalPart;
+        set => tableView.VerticalPart = value;
+    }
+
     public void SetActiveObject(bool isActive) => Active = isActive;
 
     public void OnChangedToFrontBuffer()

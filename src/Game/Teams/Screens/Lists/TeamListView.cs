@@ -4,8 +4,9 @@ namespace Cellora.Teams;
 [Guarded]
 abstract class TeamListView : TeamUIBase, ITeamButtonListener
 {
+    public const string PendingText = "Your request is waiting for an answer";
+
     protected const int MostTeams = 100;
-    protected const string PendingText = "Your request is waiting for an answer";
 
     /// <summary>Only the newest load may show what it has found.</summary>
     int loads;
