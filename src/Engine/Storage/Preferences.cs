@@ -168,7 +168,7 @@ public static class Preferences
 
     /// <summary>
     /// Once a frame: tells the player what went wrong, and catches up on failed saves. A player who is still being asked whether to lose
-    /// their progress wanted to leave: as soon as nothing would be lost, the game closes.
+    /// their progress wanted to leave: as soon as it is saved, the game closes.
     /// </summary>
     internal static void Watch()
     {
@@ -179,7 +179,7 @@ public static class Preferences
             nextRetry = Clock.UnscaledTime + RetrySeconds;
             Save();
         }
-        if (isAsking && file is { IsFailing: false } && !WouldLoseProgress())
+        if (isAsking && file is { IsFailing: false })
             App.Quit();
     }
 
@@ -189,7 +189,8 @@ public static class Preferences
     /// </summary>
     internal static bool AskBeforeClosing()
     {
-        if (!WouldLoseProgress())
+        Save();
+        if (file is not { IsFailing: true } || !HasUnsaved)
             return false;
         if (!Alerts.IsOpen)
             AskToClose().Forget();
@@ -240,12 +241,6 @@ public static class Preferences
         lock (gate)
             nextReminder[trouble] = Clock.UnscaledTime + ReminderSeconds;
         return answer;
-    }
-
-    static bool WouldLoseProgress()
-    {
-        Save();
-        return file is { IsFailing: true } && HasUnsaved;
     }
 
     static async Task AskToClose()

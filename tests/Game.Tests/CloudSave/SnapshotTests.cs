@@ -54,6 +54,7 @@ public sealed class SnapshotTests : StoreTest
         LevelProgress.ClearAll(package);
         LevelProgress.MarkForReplay(package);
         package.levels[0].record.isReplaying = false; // solved again
+        (package.levels[^1].record.locked, package.levels[^1].record.isClear) = (true, false); // so an older game has left it
 
         var solved = isSolved ? package.levels.Length : 2;
         ImprintaHelper.SaveExternalDataToClient(new()

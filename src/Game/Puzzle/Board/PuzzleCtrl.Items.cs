@@ -115,7 +115,7 @@ partial class PuzzleCtrl
         return decoy;
     }
 
-    /// <summary>Of a level that was just built, the other decoys are gone already.</summary>
+    /// <summary>Takes all other decoys out of a level that was just built: the player has removed them before.</summary>
     void KeepDecoys(int[] left)
     {
         foreach (var decoy in fakeRootWidgets.Except(left).ToArray())
