@@ -246,6 +246,30 @@ public class TextFieldTests : EngineTest
         Assert.Equal("W|WWW WWWW WWWW\nW", field.Text);
     }
 
+    [Theory]
+    [InlineData(false, 83, 43)] // letters that still fill the field
+    [InlineData(false, 83, 80)]
+    [InlineData(true, 9, 5)] // lines
+    [InlineData(true, 9, 8)]
+    public void What_is_left_of_a_long_text_stays_in_sight(bool multiLine, int typed, int deleted)
+    {
+        (field.MultiLine, field.Height) = (multiLine, 3 * font.LineHeight);
+        field.Edit();
+        for (var i = 0; i < typed; i++)
+            Press(multiLine ? "Enter" : "n");
+        Step();
+        for (var i = 0; i < deleted; i++)
+            Press("Backspace");
+        Step();
+        var (caret, left) = (Input.TextArea!.Value, typed - deleted);
+        var longText = new TextField(font) { MultiLine = multiLine, Size = field.Size };
+        canvas.Add(longText);
+        longText.Text = field.Text;
+        longText.Edit(); // where a text stands that was never longer
+        Assert.Equal(left, field.Text.Length);
+        Assert.Equal(Input.TextArea!.Value, caret);
+    }
+
     [Fact]
     public void What_is_being_composed_is_there_for_the_button_that_is_clicked_next()
     {
