@@ -25,6 +25,11 @@ public class TextFieldTests : EngineTest
     [InlineData("one two", "^A ^C End ^V", "one twoone two")]
     [InlineData("one two", "+Home ^X x ^V", "xone two")]
     [InlineData("a👩‍👩‍👧b", "Left Backspace", "ab")]
+    [InlineData("กี่กำ", "Backspace Left Backspace", "กีก")]
+    [InlineData("हिक्षि", "Backspace Backspace", "हिक्")]
+    [InlineData("مُّ", "Backspace", "مُ")]
+    [InlineData("渡邉\U000E0102", "Backspace", "渡")] // a rare shape of that name
+    [InlineData("ae\u0301❤️1️⃣👍🏽🇰🇷", "Backspace Backspace Backspace Backspace Backspace", "a")]
     [InlineData("", "Backspace Delete Left Right ^Left ^Right Up Down ^C ^X x", "x")]
     public void Keys_do_what_they_do_everywhere(string text, string keys, string expected)
     {

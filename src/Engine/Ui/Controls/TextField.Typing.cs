@@ -54,7 +54,7 @@ partial class TextField
                 editor.MoveTo(word ? Text.Length : LineEnds().End, select);
                 break;
             case Key.Backspace:
-                Delete(editor.Before(editor.Caret, word));
+                Delete(word ? editor.Before(editor.Caret, word) : editor.BeforeLastSign(editor.Caret));
                 break;
             case Key.Delete:
                 Delete(editor.After(editor.Caret, word));
