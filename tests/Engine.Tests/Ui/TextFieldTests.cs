@@ -56,6 +56,19 @@ public class TextFieldTests : EngineTest
         Assert.Equal(["a", "ab", "abcde"], log);
     }
 
+    [Theory]
+    [InlineData(false, "a b c")]
+    [InlineData(true, "a b\nc")]
+    public void Tabs_and_line_breaks_of_a_pasted_text_still_part_its_words(bool multiLine, string expected)
+    {
+        Device.Clipboard = "a\tb\r\nc";
+        field.MultiLine = multiLine;
+        field.Edit();
+        Press("^V");
+        Step();
+        Assert.Equal(expected, field.Text);
+    }
+
     [Fact]
     public void A_listener_may_correct_the_text()
     {
@@ -183,6 +196,38 @@ public class TextFieldTests : EngineTest
 
         Finger.Down(Screen.Size - new System.Numerics.Vector2(1));
         Assert.False(field.IsEditing);
+    }
+
+    [Fact]
+    public void Three_clicks_select_the_line_and_a_fourth_only_places_the_caret()
+    {
+        (field.MultiLine, field.Height, field.Text) = (true, 3 * font.LineHeight, "one two\nthree four\nfive");
+        Click(3);
+        Input.Type("x");
+        Step(60);
+        Assert.Equal("one two\nx\nfive", field.Text);
+
+        Click(4);
+        Input.Type("y");
+        Step();
+        Assert.Equal("one two\nxy\nfive", field.Text);
+
+        void Click(int times)
+        {
+            for (var i = 0; i < times; i++)
+                Finger.Click(field);
+        }
+    }
+
+    [Fact]
+    public void Spaces_behind_a_full_line_leave_the_caret_in_sight()
+    {
+        (field.MultiLine, field.Height) = (true, 3 * font.LineHeight);
+        field.Edit();
+        for (var i = 0; i < 99; i++)
+            Press(i < 20 ? "i" : " ");
+        Step();
+        Assert.InRange(Input.TextArea!.Value.Right, 0, field.ToScreen(field.Rect.Max).X + 0.01f);
     }
 
     [Fact]

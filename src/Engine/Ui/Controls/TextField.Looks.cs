@@ -101,13 +101,14 @@ partial class TextField
             : new(Math.Min(wanted.X, hidden.X), 0);
     }
 
-    /// <summary>The upper end of the caret before a character.</summary>
+    /// <summary>The upper end of the caret before a character. Spaces behind a full line don't push it out of the field.</summary>
     Vector2 PlaceOf(int index)
     {
         if (Text.Length + composing.Length == 0)
             return Vector2.Zero;
         var line = LineOf(index);
-        return new(Layout.Carets(line).At(index), -line * Font.LineHeight);
+        var x = Layout.Carets(line).At(index);
+        return new(MultiLine ? Math.Min(x, Area.Width - CaretWidth) : x, -line * Font.LineHeight);
     }
 
     int IndexAt(Vector2 place)

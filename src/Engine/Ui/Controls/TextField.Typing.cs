@@ -131,7 +131,7 @@ partial class TextField
     /// <summary>What this field takes of a text that is put in the place of the selection.</summary>
     string Accepted(string text)
     {
-        text = text.ReplaceLineEndings(MultiLine ? "\n" : " ");
+        text = text.ReplaceLineEndings(MultiLine ? "\n" : " ").Replace('\t', ' ');
         var taken = string.Concat(text.Where(letter => (letter == '\n' || !char.IsControl(letter)) && Accepts?.Invoke(letter) != false));
         if (MaxLength <= 0)
             return taken;
