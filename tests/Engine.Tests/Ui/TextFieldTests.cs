@@ -94,6 +94,11 @@ public class TextFieldTests : EngineTest
         Input.Type("日");
         Step();
         Assert.Equal(["日"], log);
+
+        Press("^A"); // it stands in the place of the selection from its first sign on
+        Input.Compose("ほ");
+        Step();
+        Assert.Equal(["日", ""], log);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ partial class TextField
         if (!Interactable)
             EndEdit();
         else if (item.Kind == InputKind.Compose)
-            composing = item.Text;
+            Compose(item.Text);
         else if (item.Kind == InputKind.Type)
             Type(item.Text);
         else if (item is { Kind: InputKind.KeyRepeat, Key: Key.Enter } && !MultiLine)
@@ -108,6 +108,14 @@ partial class TextField
         editor.Replace(Accepted(text));
         if (Text != before)
             OnChanged();
+    }
+
+    /// <summary>What is being composed stands in the place of the selection from its first sign on.</summary>
+    void Compose(string text)
+    {
+        if (text.Length > 0 && editor.Start < editor.End)
+            Delete(editor.Caret);
+        composing = text;
     }
 
     /// <summary>The last syllable of a Korean name is still being composed when the player clicks "OK".</summary>
