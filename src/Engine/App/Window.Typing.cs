@@ -7,8 +7,8 @@ namespace Cellora.Engine;
 unsafe partial class Window
 {
     /// <summary>
-    /// Text input goes on for so long after the last field was left. On X11 the input method answers to keys and to an end a little
-    /// later; an answer that nobody takes would let the first key of the next text pass it by.
+    /// Text input goes on for so long after the last field was left. On X11 the input method answers a little later than it is asked;
+    /// an answer that nobody takes would let the first key of the next text pass it by.
     /// </summary>
     const float LastAnswers = 0.3f;
 
@@ -49,7 +49,7 @@ unsafe partial class Window
             SDL_StartTextInput(window);
     }
 
-    /// <summary>The field has what was being composed, or there is no field. Only on Windows SDL has a word for that alone.</summary>
+    /// <summary>The field has the text already, or there is none. Only on Windows could SDL be told just that.</summary>
     static void EndComposition()
     {
         (kept, composing, TextField.TookComposition) = (composing, "", false);
@@ -73,7 +73,7 @@ unsafe partial class Window
         Input.Compose(text);
     }
 
-    /// <summary>Control and Alt end a Korean syllable. X11 delivers its text too, but SDL takes that for a shortcut and drops it.</summary>
+    /// <summary>Control and Alt end a Korean syllable. X11 delivers it, but SDL takes that for a shortcut and drops it.</summary>
     static void KeyDown(Key key)
     {
         kept = "";

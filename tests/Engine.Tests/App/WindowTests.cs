@@ -133,8 +133,9 @@ public sealed class WindowTests : EngineTest
 
         void End()
         {
+            var (x, y) = (Screen.Width / 2, Screen.Height / 2); // in the field
             if (ending == "a click")
-                Tell(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = Screen.Width / 2, y = Screen.Height / 2 } });
+                Tell(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = x, y = y } });
             else if (ending == "another window")
                 Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
             else
@@ -200,7 +201,7 @@ public sealed class WindowTests : EngineTest
         internal override void Step(float seconds)
         {
             App.Step(pace);
-            Assert.False(!takesKeys && (Input.AnyHeld || Input.AnyWentDown), "The game has seen a key that was meant for the window.");
+            Assert.True(takesKeys || !(Input.AnyHeld || Input.AnyWentDown), "The game has seen a key that was meant for the window.");
             if (++frames / 2 is var next && next > deeds.Length)
                 App.Quit();
             else if (frames % 2 == 0)

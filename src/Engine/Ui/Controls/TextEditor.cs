@@ -66,8 +66,8 @@ sealed class TextEditor
     }
 
     /// <summary>
-    /// What the backspace key deletes. In Thai, Hindi or Arabic, whose letters know no capitals, that is the vowel sign that was typed
-    /// last, not the syllable that it is drawn with.
+    /// What the backspace key deletes. In Thai, Hindi or Arabic, whose letters know no capitals, that is the sign that was typed last,
+    /// not the syllable that it is drawn with.
     /// </summary>
     public int BeforeLastSign(int index)
     {

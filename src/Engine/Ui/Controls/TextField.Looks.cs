@@ -101,7 +101,7 @@ partial class TextField
             : new(Math.Min(wanted.X, hidden.X), 0);
     }
 
-    /// <summary>The upper end of the caret before a character. Spaces behind a full line don't push it out of the field.</summary>
+    /// <summary>The upper end of the caret before a character. Spaces behind a full line don't push it out.</summary>
     Vector2 PlaceOf(int index)
     {
         if (Text.Length + composing.Length == 0)

@@ -20,8 +20,8 @@ partial class TextField : IDragBegin, IDrag
         var (wasEditing, index, seen) = (IsEditing, IndexAt(pointer), scroll);
         Edit();
         scroll = seen; // the end of a long text would push away what the player has aimed at
-        var isAgain = Clock.UnscaledTime - pressedAt < DoubleClickSeconds && PointerPress.IsOnePlace(pointer.Position, pressedPlace);
-        presses = isAgain ? presses % 3 + 1 : 1;
+        var isSoon = Clock.UnscaledTime - pressedAt < DoubleClickSeconds;
+        presses = isSoon && PointerPress.IsOnePlace(pointer.Position, pressedPlace) ? presses % 3 + 1 : 1;
         (pressedAt, pressedPlace) = (Clock.UnscaledTime, pointer.Position);
         editor.MoveTo(index, select: presses == 1 && wasEditing && pointer.Held.HasFlag(Modifiers.Shift));
         if (presses == 2)
