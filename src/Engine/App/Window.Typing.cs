@@ -49,7 +49,10 @@ unsafe partial class Window
             SDL_StartTextInput(window);
     }
 
-    /// <summary>The field has the text already, or there is none. Only on Windows could SDL be told just that.</summary>
+    /// <summary>
+    /// For a text that the field has already, or that has no field. A new start ends it everywhere; SDL's own call for that does nothing
+    /// on X11 and on a Mac.
+    /// </summary>
     static void EndComposition()
     {
         (kept, composing, TextField.TookComposition) = (composing, "", false);
