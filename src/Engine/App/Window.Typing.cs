@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -23,6 +24,20 @@ unsafe partial class Window
 
     /// <summary>What it was working on until a moment ago, and has not delivered.</summary>
     static string ended = "";
+
+    /// <summary>
+    /// X11 counts the letters that are being composed in the language of the process, which is none until somebody sets it. At "tか"
+    /// it would then count for ever, and the game stand still. Where the system's language knows no such letters, SDL would crash.
+    /// </summary>
+    static bool CanCompose()
+    {
+        const int letters = 0;
+        const int encoding = 14;
+        if (!OperatingSystem.IsLinux())
+            return true;
+        SetLanguage(letters, "");
+        return Marshal.PtrToStringUTF8(AskLanguage(encoding)) == "UTF-8";
+    }
 
     static void FollowTyping()
     {
@@ -92,6 +107,12 @@ unsafe partial class Window
         Input.Type(text);
         (kept, composing, ended) = (text, "", "");
     }
+
+    [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint SetLanguage(int category, string name);
+
+    [LibraryImport("libc", EntryPoint = "nl_langinfo")]
+    private static partial nint AskLanguage(int item);
 
     /// <summary>The system counts points from the upper left corner, the game pixels from the lower left one.</summary>
     static SDL_Rect ToSystem(Rect area) => new()

@@ -105,7 +105,8 @@ public static unsafe partial class Window
         // By this extension X11 tells of each press twice, and of one that ends at once as two clicks.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
         // A field shows what an input method is composing; the system shows the list to choose from.
-        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        if (CanCompose())
+            SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         // Without Num Lock the number pad moves the caret. The other two are what holds without this line.
         SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,french_numbers,latin_letters"u8);
     }
