@@ -13,6 +13,8 @@ unsafe partial class Window
     /// </summary>
     const float LastAnswers = 0.3f;
 
+    const int LettersOnly = 0;
+
     static Rect? typedAt;
     static double typedUntil;
 
@@ -25,18 +27,26 @@ unsafe partial class Window
     /// <summary>What it was working on until a moment ago, and has not delivered.</summary>
     static string ended = "";
 
-    /// <summary>
-    /// X11 counts the letters that are being composed in the language of the process, which is none until somebody sets it. At "tか"
-    /// it would then count for ever, and the game stand still. Where the system's language knows no such letters, SDL would crash.
-    /// </summary>
+    /// <summary>Where the system's language knows only plain letters, SDL would crash at the first other one.</summary>
     static bool CanCompose()
     {
-        const int letters = 0;
         const int encoding = 14;
         if (!OperatingSystem.IsLinux())
             return true;
-        SetLanguage(letters, "");
-        return Marshal.PtrToStringUTF8(AskLanguage(encoding)) == "UTF-8";
+        SetLanguage(LettersOnly, "");
+        var isUnicode = Marshal.PtrToStringUTF8(AskLanguage(encoding)) == "UTF-8";
+        SetLanguage(LettersOnly, "C");
+        return isUnicode;
+    }
+
+    /// <summary>
+    /// X11 counts the letters that are being composed in the language of the process, which is none until somebody sets it. At "tか"
+    /// it would then count for ever, and the game stand still. The window has its title by now: other programs look for it as it is.
+    /// </summary>
+    static void SpeakLikeTheSystem()
+    {
+        if (OperatingSystem.IsLinux())
+            SetLanguage(LettersOnly, "");
     }
 
     static void FollowTyping()

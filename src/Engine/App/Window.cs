@@ -67,6 +67,7 @@ public static unsafe partial class Window
         using var interrupted = EndOn(PosixSignal.SIGINT);
         using var hungUp = EndOn(PosixSignal.SIGHUP);
         Open(setup.Name);
+        SpeakLikeTheSystem();
         App.Start(setup);
         ShowFirstFrame();
         Sounds.Open(); // after the first picture, which does not wait for the sound system
