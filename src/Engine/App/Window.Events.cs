@@ -23,6 +23,7 @@ unsafe partial class Window
         SDL_Event item;
         while (SDL_PollEvent(&item))
             Handle(item);
+        ended = "";
     }
 
     /// <summary>While somebody drags the edge of the window, some systems keep the loop waiting and only call this.</summary>
@@ -65,6 +66,7 @@ unsafe partial class Window
                 Sounds.Open(); // a device that was busy does not say when it is free
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                Keep(composing);
                 App.SetFocused(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
@@ -135,16 +137,16 @@ unsafe partial class Window
                 SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & FullScreen) == 0);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(item.key.key) is var key and not Key.None:
-                Input.KeyDown(key);
+                KeyDown(key);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP when KeyOf(item.key.key) is var key and not Key.None:
                 Input.KeyUp(key);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT when item.text.GetText() is { } text:
-                Input.Type(text);
+                Type(text);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING when item.edit.GetText() is { } text:
-                Input.Compose(text);
+                Compose(text);
                 break;
         }
     }

@@ -67,6 +67,7 @@ public static unsafe partial class Window
         using var interrupted = EndOn(PosixSignal.SIGINT);
         using var hungUp = EndOn(PosixSignal.SIGHUP);
         Open(setup.Name);
+        SpeakLikeTheSystem();
         App.Start(setup);
         ShowFirstFrame();
         Sounds.Open(); // after the first picture, which does not wait for the sound system
@@ -104,6 +105,11 @@ public static unsafe partial class Window
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "1"u8);
         // By this extension X11 tells of each press twice, and of one that ends at once as two clicks.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
+        // A field shows what an input method is composing; the system shows the list to choose from.
+        if (CanCompose())
+            SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        // Without Num Lock the number pad moves the caret. The other two are what holds without this line.
+        SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,french_numbers,latin_letters"u8);
     }
 
     static void Open(string title)

@@ -5,7 +5,7 @@ namespace Cellora.Engine;
 /// <summary>What becomes of a text in its rectangle: the lines that are drawn, and how much smaller than their font.</summary>
 sealed record Fitting(TextLayout Layout, float Scale)
 {
-    const float Smallest = 0.5f, Step = 0.05f;
+    const float Smallest = 0.5f, Step = 0.05f, Tolerance = 0.01f;
 
     public Vector2 Size => Layout.Size * Scale;
 
@@ -22,7 +22,7 @@ sealed record Fitting(TextLayout Layout, float Scale)
     }
 
     /// <summary>One line may always be higher than its box: nothing is cut off there.</summary>
-    bool IsIn(Vector2 box) => Size.X <= box.X + 0.01f && (Layout.Lines.Count == 1 || Size.Y <= box.Y);
+    bool IsIn(Vector2 box) => Size.X <= box.X + Tolerance && (Layout.Lines.Count == 1 || Size.Y <= box.Y);
 
     static Fitting Shrink(TextLayout layout, Vector2 box)
     {
@@ -46,8 +46,14 @@ sealed record Fitting(TextLayout Layout, float Scale)
         var line = layout.Lines[tooWide >= 0 && tooWide < shown ? tooWide : shown - 1];
 
         var (end, width) = (line.End, layout.WidthOf(line) + new ShapedText(StyledText.Plain("…"), text.Font).Widths[0]);
-        while (end > line.Start && width > box.X)
-            width -= text.Widths[--end];
-        return new(new(new(text.Source.Shorten(end), text.Font), layout.Room), 1);
+        while (true)
+        {
+            while (end > line.Start && width > box.X)
+                width -= text.Widths[--end];
+            var cut = new TextLayout(new(text.Source.Shorten(end), text.Font), layout.Room);
+            if (end == line.Start || (cut.Size.X <= box.X + Tolerance && cut.Lines.Count <= shown))
+                return new(cut, 1);
+            width = Math.Max(cut.Size.X, MathF.BitIncrement(box.X)); // some letters are wider at the end of a word
+        }
     }
 }

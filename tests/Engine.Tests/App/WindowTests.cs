@@ -97,6 +97,54 @@ public sealed class WindowTests : EngineTest
         }
     }
 
+    [Theory]
+    [InlineData("a click", "글")]
+    [InlineData("control", "글")]
+    [InlineData("another window", "글")]
+    [InlineData("the player", "")] // who deletes it
+    public void What_an_input_method_composes_is_typed_once_whatever_ends_it(string ending, string kept)
+    {
+        var (field, seen) = (new TextField(new(20)) { Size = new(100) }, new List<string>());
+        Assert.Equal(0, Run(new Visitor(0.1f,
+        [
+            () =>
+            {
+                Scenes.Add(new Canvas { With = { field } });
+                field.Edit();
+            },
+            () => Compose("글"u8),
+            () => End(),
+            () => seen.Add(field.Text),
+            () =>
+            {
+                if (kept.Length > 0)
+                    Type("글"u8); // late, as on X11
+            },
+            () => seen.Add(field.Text),
+            () =>
+            {
+                Compose("글"u8); // the same syllable once more
+                Compose("\0"u8);
+                Type("글"u8);
+            },
+            () => seen.Add(field.Text),
+        ], takesKeys: true)));
+        Assert.Equal([kept, kept, kept + "글"], seen);
+
+        void End()
+        {
+            var (x, y) = (Screen.Width / 2, Screen.Height / 2); // in the field
+            if (ending == "a click")
+                Tell(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = x, y = y } });
+            else if (ending == "another window")
+                Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
+            else
+                Compose("\0"u8);
+            if (ending == "control")
+                Tell(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_LCTRL } });
+        }
+    }
+
     static unsafe void Move(int x, int y, int width, int height)
     {
         using var windows = SDL_GetWindows()!;
@@ -126,9 +174,23 @@ public sealed class WindowTests : EngineTest
 
     static unsafe void Tell(SDL_Event item) => SDL_PushEvent(&item);
 
+    /// <param name="text">A literal: it stays where it is.</param>
+    static unsafe void Type(ReadOnlySpan<byte> text)
+    {
+        fixed (byte* letters = text)
+            Tell(new() { text = new() { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = letters } });
+    }
+
+    static unsafe void Compose(ReadOnlySpan<byte> text)
+    {
+        fixed (byte* letters = text)
+            Tell(new() { edit = new() { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = letters } });
+    }
+
     /// <summary>Does one thing in every second frame, and leaves.</summary>
     /// <param name="pace">Seconds that a frame lasts.</param>
-    sealed class Visitor(float pace, Action[] deeds) : Setup
+    /// <param name="takesKeys">Otherwise all of them are meant for the window.</param>
+    sealed class Visitor(float pace, Action[] deeds, bool takesKeys = false) : Setup
     {
         int frames;
 
@@ -139,7 +201,7 @@ public sealed class WindowTests : EngineTest
         internal override void Step(float seconds)
         {
             App.Step(pace);
-            Assert.False(Input.AnyHeld || Input.AnyWentDown, "The game has seen a key that was meant for the window.");
+            Assert.True(takesKeys || !(Input.AnyHeld || Input.AnyWentDown), "The game has seen a key that was meant for the window.");
             if (++frames / 2 is var next && next > deeds.Length)
                 App.Quit();
             else if (frames % 2 == 0)

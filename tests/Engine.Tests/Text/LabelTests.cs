@@ -61,6 +61,24 @@ public sealed class LabelTests : EngineTest
             Assert.InRange(label.Bounds.Width, 10, label.Width + 0.02f);
     }
 
+    [Theory]
+    [InlineData("مرحبا بالعالم وسلام على الجميع في كل مكان")] // its letters are wider at the end of a word
+    [InlineData("שלום Hexagon 123, مرحبا بالعالم")]
+    [InlineData("สวัสดีทุกคน ยินดีที่ได้รู้จัก हिन्दी में नमस्ते")]
+    [InlineData("👩‍👩‍👧👍🏽🇰🇷 e\u0301e\u0301 office AVAVAV To. 👩‍👩‍👧👍🏽🇰🇷")]
+    public void Wherever_a_text_of_any_script_is_cut_its_rest_fits(string text)
+    {
+        foreach (var lines in new[] { 1, 3 })
+        {
+            var label = new Label(text, body) { Fit = Fit.Shorten, Wraps = lines > 1, Height = lines * body.LineHeight };
+            for (label.Width = 60; label.Width < 400; label.Width++)
+            {
+                Assert.InRange(label.Bounds.Width, 1, label.Width + 0.02f);
+                Assert.InRange(label.Bounds.Height, 1, label.Height + 0.02f);
+            }
+        }
+    }
+
     [Fact]
     public void A_link_is_found_by_its_place_on_the_screen()
     {

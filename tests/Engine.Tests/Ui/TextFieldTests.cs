@@ -25,6 +25,11 @@ public class TextFieldTests : EngineTest
     [InlineData("one two", "^A ^C End ^V", "one twoone two")]
     [InlineData("one two", "+Home ^X x ^V", "xone two")]
     [InlineData("a👩‍👩‍👧b", "Left Backspace", "ab")]
+    [InlineData("กี่กำ", "Backspace Left Backspace", "กีก")]
+    [InlineData("हिक्षि", "Backspace Backspace", "हिक्")]
+    [InlineData("مُّ", "Backspace", "مُ")]
+    [InlineData("渡邉\U000E0102", "Backspace", "渡")] // a rare shape of that name
+    [InlineData("ae\u0301❤️1️⃣👍🏽🇰🇷", "Backspace Backspace Backspace Backspace Backspace", "a")]
     [InlineData("", "Backspace Delete Left Right ^Left ^Right Up Down ^C ^X x", "x")]
     public void Keys_do_what_they_do_everywhere(string text, string keys, string expected)
     {
@@ -49,6 +54,19 @@ public class TextFieldTests : EngineTest
         Step();
         Assert.Equal("abcde", field.Text);
         Assert.Equal(["a", "ab", "abcde"], log);
+    }
+
+    [Theory]
+    [InlineData(false, "a b c")]
+    [InlineData(true, "a b\nc")]
+    public void Tabs_and_line_breaks_of_a_pasted_text_still_part_its_words(bool multiLine, string expected)
+    {
+        Device.Clipboard = "a\tb\r\nc";
+        field.MultiLine = multiLine;
+        field.Edit();
+        Press("^V");
+        Step();
+        Assert.Equal(expected, field.Text);
     }
 
     [Fact]
@@ -76,6 +94,11 @@ public class TextFieldTests : EngineTest
         Input.Type("日");
         Step();
         Assert.Equal(["日"], log);
+
+        Press("^A"); // it stands in the place of the selection from its first sign on
+        Input.Compose("ほ");
+        Step();
+        Assert.Equal(["日", ""], log);
     }
 
     [Fact]
@@ -181,6 +204,38 @@ public class TextFieldTests : EngineTest
     }
 
     [Fact]
+    public void Three_clicks_select_the_line_and_a_fourth_only_places_the_caret()
+    {
+        (field.MultiLine, field.Height, field.Text) = (true, 3 * font.LineHeight, "one two\nthree four\nfive");
+        Click(3);
+        Input.Type("x");
+        Step(60);
+        Assert.Equal("one two\nx\nfive", field.Text);
+
+        Click(4);
+        Input.Type("y");
+        Step();
+        Assert.Equal("one two\nxy\nfive", field.Text);
+
+        void Click(int times)
+        {
+            for (var i = 0; i < times; i++)
+                Finger.Click(field);
+        }
+    }
+
+    [Fact]
+    public void Spaces_behind_a_full_line_leave_the_caret_in_sight()
+    {
+        (field.MultiLine, field.Height) = (true, 3 * font.LineHeight);
+        field.Edit();
+        for (var i = 0; i < 99; i++)
+            Press(i < 20 ? "i" : " ");
+        Step();
+        Assert.InRange(Input.TextArea!.Value.Right, 0, field.ToScreen(field.Rect.Max).X + 0.01f);
+    }
+
+    [Fact]
     public void Clicks_into_a_long_text_set_the_caret_where_they_fall_and_only_two_at_one_place_are_a_double_click()
     {
         const string text = "one two three four five six seven eight nine";
@@ -244,6 +299,30 @@ public class TextFieldTests : EngineTest
         Input.Type("|");
         Step();
         Assert.Equal("W|WWW WWWW WWWW\nW", field.Text);
+    }
+
+    [Theory]
+    [InlineData(false, 83, 43)] // letters that still fill the field
+    [InlineData(false, 83, 80)]
+    [InlineData(true, 9, 5)] // lines
+    [InlineData(true, 9, 8)]
+    public void What_is_left_of_a_long_text_stays_in_sight(bool multiLine, int typed, int deleted)
+    {
+        (field.MultiLine, field.Height) = (multiLine, 3 * font.LineHeight);
+        field.Edit();
+        for (var i = 0; i < typed; i++)
+            Press(multiLine ? "Enter" : "n");
+        Step();
+        for (var i = 0; i < deleted; i++)
+            Press("Backspace");
+        Step();
+        var (caret, left) = (Input.TextArea!.Value, typed - deleted);
+        var longText = new TextField(font) { MultiLine = multiLine, Size = field.Size };
+        canvas.Add(longText);
+        longText.Text = field.Text;
+        longText.Edit(); // where a text stands that was never longer
+        Assert.Equal(left, field.Text.Length);
+        Assert.Equal(Input.TextArea!.Value, caret);
     }
 
     [Fact]

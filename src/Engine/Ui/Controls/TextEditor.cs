@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Cellora.Engine;
 
@@ -64,6 +65,25 @@ sealed class TextEditor
         return at;
     }
 
+    /// <summary>
+    /// What the backspace key deletes. In Thai, Hindi or Arabic, whose letters know no capitals, that is the sign that was typed last,
+    /// not the syllable that it is drawn with.
+    /// </summary>
+    public int BeforeLastSign(int index)
+    {
+        var start = Before(index, word: false);
+        if (start == index || CharUnicodeInfo.GetUnicodeCategory(Text, start) != UnicodeCategory.OtherLetter)
+            return start;
+        Rune last;
+        do
+        {
+            Rune.DecodeLastFromUtf16(Text.AsSpan(start, index - start), out last, out var length);
+            index -= length;
+        }
+        while (index > start && IsVariant(last));
+        return index;
+    }
+
     /// <summary>One character or word to the right.</summary>
     public int After(int index, bool word)
     {
@@ -92,6 +112,9 @@ sealed class TextEditor
             index--;
         return index;
     }
+
+    /// <summary>It only chooses among the shapes of the sign before it.</summary>
+    static bool IsVariant(Rune sign) => sign.Value is >= 0xFE00 and <= 0xFE0F or >= 0xE0100 and <= 0xE01EF;
 
     bool IsWord(int index) => !char.IsWhiteSpace(Text[index]) && !char.IsPunctuation(Text[index]);
 }

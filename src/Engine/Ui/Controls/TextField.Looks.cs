@@ -87,23 +87,28 @@ partial class TextField
     static void Fill(Painter painter, Vector2 corner, float width, float height, Color color) =>
         painter.Canvas.DrawRect(new SKRect(corner.X, corner.Y - height, corner.X + width, corner.Y), painter.Fill(color));
 
-    /// <summary>Scrolls to the caret and lets it blink anew.</summary>
+    /// <summary>Scrolls to the caret, but no further than there is text, and lets the caret blink anew.</summary>
     void ShowCaret()
     {
         caretSince = Clock.UnscaledTime;
         var (place, room) = (PlaceOf(CaretShown), Area.Size);
         var low = new Vector2(place.X + CaretWidth - room.X, place.Y);
         var high = new Vector2(place.X, place.Y - Font.LineHeight + room.Y);
-        scroll = IsEditing ? Vector2.Max(Vector2.Min(scroll, high), low) * (MultiLine ? Vector2.UnitY : Vector2.UnitX) : Vector2.Zero;
+        var hidden = Vector2.Max(Layout.Size + new Vector2(CaretWidth, 0) - room, Vector2.Zero);
+        var wanted = Vector2.Max(Vector2.Min(scroll, high), low);
+        scroll = !IsEditing ? Vector2.Zero
+            : MultiLine ? new(0, Math.Max(wanted.Y, -hidden.Y))
+            : new(Math.Min(wanted.X, hidden.X), 0);
     }
 
-    /// <summary>The upper end of the caret before a character.</summary>
+    /// <summary>The upper end of the caret before a character. Spaces behind a full line don't push it out.</summary>
     Vector2 PlaceOf(int index)
     {
         if (Text.Length + composing.Length == 0)
             return Vector2.Zero;
         var line = LineOf(index);
-        return new(Layout.Carets(line).At(index), -line * Font.LineHeight);
+        var x = Layout.Carets(line).At(index);
+        return new(MultiLine ? Math.Min(x, Area.Width - CaretWidth) : x, -line * Font.LineHeight);
     }
 
     int IndexAt(Vector2 place)

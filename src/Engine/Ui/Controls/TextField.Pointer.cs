@@ -9,6 +9,7 @@ partial class TextField : IDragBegin, IDrag
 
     double pressedAt = double.NegativeInfinity;
     Vector2 pressedPlace;
+    int presses;
 
     public override void OnPointerDown(PointerEvent pointer)
     {
@@ -19,11 +20,14 @@ partial class TextField : IDragBegin, IDrag
         var (wasEditing, index, seen) = (IsEditing, IndexAt(pointer), scroll);
         Edit();
         scroll = seen; // the end of a long text would push away what the player has aimed at
-        if (Clock.UnscaledTime - pressedAt < DoubleClickSeconds && PointerPress.IsOnePlace(pointer.Position, pressedPlace))
-            editor.SelectWordAt(index);
-        else
-            editor.MoveTo(index, select: wasEditing && pointer.Held.HasFlag(Modifiers.Shift));
+        var isSoon = Clock.UnscaledTime - pressedAt < DoubleClickSeconds;
+        presses = isSoon && PointerPress.IsOnePlace(pointer.Position, pressedPlace) ? presses % 3 + 1 : 1;
         (pressedAt, pressedPlace) = (Clock.UnscaledTime, pointer.Position);
+        editor.MoveTo(index, select: presses == 1 && wasEditing && pointer.Held.HasFlag(Modifiers.Shift));
+        if (presses == 2)
+            editor.SelectWordAt(index);
+        else if (presses == 3)
+            editor.Select(LineEnds().Start, LineEnds().End);
         ShowCaret();
     }
 

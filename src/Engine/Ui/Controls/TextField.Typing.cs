@@ -13,7 +13,7 @@ partial class TextField
         if (!Interactable)
             EndEdit();
         else if (item.Kind == InputKind.Compose)
-            composing = item.Text;
+            Compose(item.Text);
         else if (item.Kind == InputKind.Type)
             Type(item.Text);
         else if (item is { Kind: InputKind.KeyRepeat, Key: Key.Enter } && !MultiLine)
@@ -54,7 +54,7 @@ partial class TextField
                 editor.MoveTo(word ? Text.Length : LineEnds().End, select);
                 break;
             case Key.Backspace:
-                Delete(editor.Before(editor.Caret, word));
+                Delete(word ? editor.Before(editor.Caret, word) : editor.BeforeLastSign(editor.Caret));
                 break;
             case Key.Delete:
                 Delete(editor.After(editor.Caret, word));
@@ -110,6 +110,14 @@ partial class TextField
             OnChanged();
     }
 
+    /// <summary>What is being composed stands in the place of the selection from its first sign on.</summary>
+    void Compose(string text)
+    {
+        if (text.Length > 0 && editor.Start < editor.End)
+            Delete(editor.Caret);
+        composing = text;
+    }
+
     /// <summary>The last syllable of a Korean name is still being composed when the player clicks "OK".</summary>
     void KeepComposed()
     {
@@ -131,7 +139,7 @@ partial class TextField
     /// <summary>What this field takes of a text that is put in the place of the selection.</summary>
     string Accepted(string text)
     {
-        text = text.ReplaceLineEndings(MultiLine ? "\n" : " ");
+        text = text.ReplaceLineEndings(MultiLine ? "\n" : " ").Replace('\t', ' ');
         var taken = string.Concat(text.Where(letter => (letter == '\n' || !char.IsControl(letter)) && Accepts?.Invoke(letter) != false));
         if (MaxLength <= 0)
             return taken;
