@@ -292,6 +292,31 @@ public sealed class RankingScreenTests : GameTest
         StepUntil(static () => Sight.Shows("3/50"));
     }
 
+    [Fact]
+    public void What_others_do_with_teams_shows_in_the_open_list()
+    {
+        var server = StartServer();
+        this.StartDirector();
+        LogIn();
+        var lea = server.NewPlayer();
+        var teamId = lea.Found("Bees", country: BillboardHelper.Country);
+        this.OpenRanking();
+        Click("Teams");
+        StepUntil(static () => Sight.Shows("1/50"));
+
+        new BareClient(server.Address) { Token = Account.TaloranHelper.AccessToken! }.Join(teamId, "Ann");
+        Finish(TeamDBController.Instance.UpdateMyInfoAsync()); // as the chat asks for
+        StepUntil(static () => Sight.Shows("2/50") && Sight.Shows("Yours"));
+        lea.Kick(teamId, Account.TaloranHelper.UserId!);
+        Finish(TeamDBController.Instance.UpdateMyInfoAsync());
+        StepUntil(static () => Sight.Shows("1/50") && !Sight.Shows("Yours"));
+
+        Click("Bees");
+        lea.Leave(teamId);
+        Click("View team");
+        StepUntil(static () => Sight.Shows("This team no longer exists") && !Sight.Shows("Bees"));
+    }
+
     [Theory]
     [InlineData(0, 1000, "-")]
     [InlineData(1000, 1000, "1000")]
