@@ -76,6 +76,21 @@ public sealed class RankingScreenTests : GameTest
     }
 
     [Fact]
+    public void A_slow_board_that_is_out_of_date_by_now_is_shown_until_the_next_one_is_there()
+    {
+        this.StartRanking().OpenRanking();
+        Web.KeepSilent("/board/teams/list");
+        Click("Teams");
+        BillboardHelper.ReserveUpdateAllCaches();
+        foreach (var team in (string[])["Old bees", "New bees"])
+        {
+            Web.SentTo("/board/teams/list").Last().Finish(ScriptedWeb.Reply($$"""{"local":[{"name":"{{team}}"}]}"""));
+            Pass(0.2f);
+            Assert.Contains(team, Sight.Texts);
+        }
+    }
+
+    [Fact]
     public void The_bubble_tells_the_team_and_goes_at_a_press_beside_it_or_by_itself()
     {
         this.StartRanking().AnswerPlayers(

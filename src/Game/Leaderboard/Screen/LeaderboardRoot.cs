@@ -9,6 +9,7 @@ sealed partial class LeaderboardRoot
 {
     Group currentGroup = Group.Players;
     SubGroup currentSubGroup = SubGroup.Local;
+    bool isOutdated;
 
     protected override void OnEnabled() => BillboardHelper.OnListsOutdated += Reload;
 
@@ -61,8 +62,15 @@ sealed partial class LeaderboardRoot
             stateIndicator.ShowEmpty(currentGroup);
         else
             stateIndicator.ChangeState(leaderboard.State);
+        if (isOutdated)
+            Reload();
     }
 
-    /// <summary>What the screen shows stays until the new rows are there.</summary>
-    void Reload() => leaderboard.Renew(currentGroup, currentSubGroup);
+    /// <summary>What the screen shows stays until the new rows are there. A player who still waits for the first ones gets them.</summary>
+    void Reload()
+    {
+        isOutdated = leaderboard.State == LeaderboardState.Loading;
+        if (!isOutdated)
+            leaderboard.Renew(currentGroup, currentSubGroup);
+    }
 }
