@@ -66,7 +66,9 @@ sealed partial class LeaderboardRoot
             Reload();
     }
 
-    /// <summary>What the screen shows stays until the new rows are there. A player who still waits for the first ones gets them.</summary>
+    /// <summary>
+    /// What the screen shows stays until the new rows are there. If it still waits for a list, that one is shown first.
+    /// </summary>
     void Reload()
     {
         isOutdated = leaderboard.State == LeaderboardState.Loading;
