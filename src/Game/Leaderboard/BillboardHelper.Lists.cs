@@ -8,6 +8,9 @@ partial class BillboardHelper
 {
     static Lists? lists;
 
+    /// <summary>What the lists show has changed: an open one should be read again.</summary>
+    public static event Action? OnListsOutdated;
+
     public static bool IsReady => lists is not null;
 
     /// <summary>From the last good list of teams.</summary>
@@ -54,6 +57,7 @@ partial class BillboardHelper
     {
         lists?.Players.ReserveUpdate();
         lists?.Teams.ReserveUpdate();
+        OnListsOutdated.Raise();
     }
 
     static async Task<Lists?> Read<T>(TimerCache<T>? cache) where T : class

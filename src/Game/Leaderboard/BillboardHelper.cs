@@ -13,7 +13,7 @@ static partial class BillboardHelper
     static Task? farewell;
 
     static BillboardHelper() => App.Resetting += static () =>
-        (lists, ExFunctions, CacheOnStart, TeamCapacity, farewell) = (null, null, false, 0, null);
+        (lists, ExFunctions, CacheOnStart, TeamCapacity, farewell, OnListsOutdated) = (null, null, false, 0, null, null);
 
     /// <summary>Fetches both lists as soon as the account has started, before anybody asks for them.</summary>
     public static bool CacheOnStart { get; set; }

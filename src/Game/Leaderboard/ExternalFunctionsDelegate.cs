@@ -40,14 +40,15 @@ sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
 
     public static void PlayButtonClickSound() => CustomJxSoundHelper.Play(ClickSound);
 
-    public static void ShowTeamInfoPopup(string? teamId, Action onClose) =>
+    public static void ShowTeamInfoPopup(string? teamId) =>
         TeamInfoPopup.OpenPopup(teamId, TeamInfoPopup.ByLeaderboard, result =>
         {
             if (result is JOIN_TYPE.PENDING)
                 MessageBoxAnim.Show(TeamListView.PendingText);
+            if (result is JOIN_TYPE.ENDED)
+                BillboardHelper.ReserveUpdateAllCaches();
             // The popup reads the player's own team anew, and may edit it. Neither raises an event.
             TeamDBController.Instance.OnMyDataChanged();
-            onClose();
         });
 
     /// <summary>The lists show the player's name and team, so they are out of date when either changes.</summary>

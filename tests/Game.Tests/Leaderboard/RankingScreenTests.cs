@@ -76,6 +76,21 @@ public sealed class RankingScreenTests : GameTest
     }
 
     [Fact]
+    public void A_slow_board_that_is_out_of_date_by_now_is_shown_until_the_next_one_is_there()
+    {
+        this.StartRanking().OpenRanking();
+        Web.KeepSilent("/board/teams/list");
+        Click("Teams");
+        BillboardHelper.ReserveUpdateAllCaches();
+        foreach (var team in (string[])["Old bees", "New bees"])
+        {
+            Web.SentTo("/board/teams/list").Last().Finish(ScriptedWeb.Reply($$"""{"local":[{"name":"{{team}}"}]}"""));
+            Pass(0.2f);
+            Assert.Contains(team, Sight.Texts);
+        }
+    }
+
+    [Fact]
     public void The_bubble_tells_the_team_and_goes_at_a_press_beside_it_or_by_itself()
     {
         this.StartRanking().AnswerPlayers(
@@ -290,6 +305,31 @@ public sealed class RankingScreenTests : GameTest
         StepUntil(static () => !Sight.Shows("Team info") && !PopupManager.IsChanging);
         Click("Teams");
         StepUntil(static () => Sight.Shows("3/50"));
+    }
+
+    [Fact]
+    public void What_others_do_with_teams_shows_in_the_open_list()
+    {
+        var server = StartServer();
+        this.StartDirector();
+        LogIn();
+        var lea = server.NewPlayer();
+        var teamId = lea.Found("Bees", country: BillboardHelper.Country);
+        this.OpenRanking();
+        Click("Teams");
+        StepUntil(static () => Sight.Shows("1/50"));
+
+        new BareClient(server.Address) { Token = Account.TaloranHelper.AccessToken! }.Join(teamId, "Ann");
+        Finish(TeamDBController.Instance.UpdateMyInfoAsync()); // as the chat asks for
+        StepUntil(static () => Sight.Shows("2/50") && Sight.Shows("Yours"));
+        lea.Kick(teamId, Account.TaloranHelper.UserId!);
+        Finish(TeamDBController.Instance.UpdateMyInfoAsync());
+        StepUntil(static () => Sight.Shows("1/50") && !Sight.Shows("Yours"));
+
+        Click("Bees");
+        lea.Leave(teamId);
+        Click("View team");
+        StepUntil(static () => Sight.Shows("This team no longer exists") && !Sight.Shows("Bees"));
     }
 
     [Theory]

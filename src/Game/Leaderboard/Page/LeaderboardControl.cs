@@ -30,7 +30,7 @@ sealed class LeaderboardControl : SocialPanel
             root.Refresh();
             root.SetInitPage();
             Director.OnRefreshCanvas();
-            SendWaitingScore().Forget();
+            LeaderboardDataHelper.UploadOfflinePlayData().Forget();
             BillboardHelper.LeaveFormerRanks().Forget();
         }
         else
@@ -46,14 +46,5 @@ sealed class LeaderboardControl : SocialPanel
     {
         using (new ScreenMultiLock())
             await Frames.Delay(LockSeconds);
-    }
-
-    async Task SendWaitingScore()
-    {
-        if (!LeaderboardDataHelper.HasOfflineRecord)
-            return;
-        await LeaderboardDataHelper.UploadOfflinePlayData();
-        if (!LeaderboardDataHelper.HasOfflineRecord)
-            root.Reload();
     }
 }

@@ -39,8 +39,6 @@ sealed class LeaderboardHandler : Element
 
     public Element Strip => bufferObject.FrontBuffer.Strip;
 
-    public bool HasRows => bufferObject.FrontBuffer.HasRows;
-
     public void Redraw(Group groupType, SubGroup subGroupType)
     {
         if (LeaderboardDataHelper.IsWillUpdate(groupType))

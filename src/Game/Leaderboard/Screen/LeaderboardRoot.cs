@@ -9,9 +9,13 @@ sealed partial class LeaderboardRoot
 {
     Group currentGroup = Group.Players;
     SubGroup currentSubGroup = SubGroup.Local;
+    bool isOutdated;
+
+    protected override void OnEnabled() => BillboardHelper.OnListsOutdated += Reload;
 
     protected override void OnDisabled()
     {
+        BillboardHelper.OnListsOutdated -= Reload;
         leaderboard.Deactivate();
         showTeamBubble.Dismiss();
     }
@@ -21,17 +25,6 @@ sealed partial class LeaderboardRoot
 
     /// <summary>Marks the tabs of the board that it has opened with.</summary>
     public void SetInitPage() => groupBtnHandler.RedrawToggles(currentGroup, currentSubGroup);
-
-    /// <summary>Loads the chosen board again, unless the screen has been closed. Rows that are there stay until then.</summary>
-    public void Reload()
-    {
-        if (!IsActive)
-            return;
-        if (leaderboard.HasRows)
-            leaderboard.Renew(currentGroup, currentSubGroup);
-        else
-            ChangeLeaderboard(currentGroup, currentSubGroup);
-    }
 
     public void OnClickGroupButton(GroupButton btn) => ChangeLeaderboard(btn.GroupType, btn.DefaultSubGroupType);
 
@@ -50,15 +43,7 @@ sealed partial class LeaderboardRoot
 
     public void OnChangeLeaderboardState(LeaderboardState state) => stateIndicator.ChangeState(state);
 
-    void OnClickShowTeamBubble(object? data) =>
-        ExternalFunctionsDelegate.ShowTeamInfoPopup(data as string, OnTeamInfoClosed);
-
-    /// <summary>The player may have joined or left a team there, or have given their name.</summary>
-    void OnTeamInfoClosed()
-    {
-        if (LeaderboardDataHelper.IsWillUpdate(currentGroup))
-            Reload();
-    }
+    static void OnClickShowTeamBubble(object? data) => ExternalFunctionsDelegate.ShowTeamInfoPopup(data as string);
 
     void ChangeLeaderboard(Group groupType, SubGroup subGroupType)
     {
@@ -71,8 +56,23 @@ sealed partial class LeaderboardRoot
 
     void OnLoadDone(int rowCount)
     {
+        showTeamBubble.HideImmediately(); // another row may stand there now
         var isAlone = currentGroup == Group.Friends && rowCount == 1 && LeaderboardDataHelper.HasRank;
         if (leaderboard.State == LeaderboardState.Connected && (rowCount == 0 || isAlone))
             stateIndicator.ShowEmpty(currentGroup);
+        else
+            stateIndicator.ChangeState(leaderboard.State);
+        if (isOutdated)
+            Reload();
+    }
+
+    /// <summary>
+    /// What the screen shows stays until the new rows are there. If it still waits for a list, that one is shown first.
+    /// </summary>
+    void Reload()
+    {
+        isOutdated = leaderboard.State == LeaderboardState.Loading;
+        if (!isOutdated)
+            leaderboard.Renew(currentGroup, currentSubGroup);
     }
 }

@@ -42,8 +42,6 @@ sealed class LeaderboardTableView : Element, IBufferObject
     /// <summary>The strip with the copy of the player's own row.</summary>
     public Element Strip => myItemsRoot;
 
-    public bool HasRows => itemDatas.Count > 0;
-
     /// <summary>The part of the list that is in sight: 1 is its top.</summary>
     public float Place
     {
