@@ -8,6 +8,9 @@ partial class ImprintaHelper
 {
     const string UploadLog = "ImprintaHelper :: UploadClientDatasInternal";
 
+    /// <summary>In place of a snapshot that the server may have got, while the answer was lost. The copy's stamp is as open then.</summary>
+    const string Unheard = "";
+
     /// <summary>Or an older snapshot could overtake a newer one on the way.</summary>
     static readonly Turns uploads = new();
 
@@ -92,6 +95,8 @@ partial class ImprintaHelper
     {
         if (!isBehind && !uploads.IsTaken)
             return;
+        if (uploads.IsTaken) // either may arrive first, and of both in part the server would make a copy that nobody has ever had
+            onServer = onServer.Keys.ToDictionary(static key => key, static _ => Unheard);
         UploadClientDatasInternal([]).Forget();
         Preferences.Save(); // now, as a game that still waits for the server may be killed
     }
@@ -122,13 +127,13 @@ partial class ImprintaHelper
         if (snapshots.Count == 0)
             return true;
         UnansweredCopies.Add(copy);
-        var account = TaloranHelper.UserId;
-        var answer = await UpdateData(TaloranHelper.AccessToken, new(DeviceId, snapshots));
-        if (TaloranHelper.UserId != account) // it would speak for the new one
+        var (account, stamp) = (TaloranHelper.UserId, onServer.ContainsValue(Unheard) ? null : LastUpdatedAt);
+        var answer = await UpdateData(TaloranHelper.AccessToken, new(DeviceId, snapshots, stamp));
+        if (TaloranHelper.UserId != account || (stamp ?? LastUpdatedAt) != LastUpdatedAt) // it would speak for the new one
             return false;
         var isThere = HandleUpdateDataResponse(answer);
         foreach (var (key, text) in snapshots)
-            onServer[key] = isThere ? text : ""; // a lost answer leaves it open
+            onServer[key] = isThere ? text : Unheard;
         if (isThere)
             AgreedCopy = AgreementOn(copy);
         return isThere;

@@ -55,6 +55,26 @@ public sealed class BrokenSyncTests : CloudTest
         Assert.Equal((6, 130, 2), OnServer());
     }
 
+    [Theory]
+    [InlineData("request lost")]
+    [InlineData("answer lost")]
+    public void After_a_lost_upload_the_next_one_is_not_taken_for_another_games(string how)
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Sync();
+        Web.Answer("/UpdateData", request => Break(request, how));
+        Play((4, 160, 1));
+        UploadWallet();
+        Web.ForgetRules();
+
+        for (var coins = 170; coins < 190; coins += 10)
+        {
+            Play((4, coins, 1));
+            UploadWallet();
+            Assert.Equal((true, false, (4, coins, 1)), (ImprintaHelper.IsInStep, Alerts.IsOpen, OnServer()));
+        }
+    }
+
     [Fact]
     public void The_game_is_killed_while_it_takes_the_servers_copy()
     {

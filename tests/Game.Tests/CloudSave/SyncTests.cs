@@ -311,6 +311,30 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((isTold, !isTold), (Alerts.IsOpen, ImprintaHelper.IsInStep));
     }
 
+    /// <summary>A copied folder has the same device id. And a server's owner may have put back a backup.</summary>
+    [Theory]
+    [InlineData("a copy of the folder")]
+    [InlineData("an older server")]
+    public void Into_a_copy_that_this_game_does_not_know_it_sends_nothing_unasked(string cause)
+    {
+        Sync();
+        var change = (Name: $"maps[{SnapshotKeys.Wallet}]", Text: """["coin",9000]""");
+        if (cause == "an older server")
+            Server.Ask(database => database.Execute("UPDATE saves SET stamp = 'older'; UPDATE snapshots SET text = $1 WHERE key = $2",
+                change.Text, SnapshotKeys.Wallet));
+        else
+            Assert.True(Elsewhere.PostForm("/save/UpdateData", ("deviceId", ImprintaHelper.DeviceId), change).IsSuccess);
+
+        UploadWallet();
+
+        Assert.Equal((true, false, 9000), (Alerts.IsOpen, ImprintaHelper.IsInStep, OnServer().Coins));
+        Click("OK");
+        (Chooser.Choice, Chooser.WhileAsked) = (SelectServer, static () => Task.CompletedTask);
+        Sync();
+        UploadWallet();
+        Assert.Equal((false, true, 9000), (Alerts.IsOpen, ImprintaHelper.IsInStep, Coins));
+    }
+
     [Theory]
     [InlineData("""["coin",700,"hint"]""")]
     [InlineData("{}")]
