@@ -88,13 +88,11 @@ partial class ImprintaHelper
         uploads.Take(static () => isBehind ? UploadClientDatasInternal([]) : Task.FromResult(true)).Forget();
 
     /// <summary>
-    /// Or the player's other computer would go on without what was won last. Nobody will hear the answer, and no frame comes in which
-    /// an upload could wait for the one before it.
+    /// Or the player's other computer would go on without what was won last, of which no screen has told us yet. Nobody will hear the
+    /// answer, and no frame comes in which an upload could wait for the one before it.
     /// </summary>
     static void SendBeforeTheEnd()
     {
-        if (!isBehind && !uploads.IsTaken)
-            return;
         if (uploads.IsTaken) // either may arrive first, and of both in part the server would make a copy that nobody has ever had
             onServer = onServer.Keys.ToDictionary(static key => key, static _ => Unheard);
         UploadClientDatasInternal([]).Forget();

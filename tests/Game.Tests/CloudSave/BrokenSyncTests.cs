@@ -75,6 +75,30 @@ public sealed class BrokenSyncTests : CloudTest
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_game_that_closes_behind_an_upload_leaves_its_last_state_whichever_arrives_first(bool isInOrder)
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Sync();
+        Web.KeepSilent("/UpdateData");
+        Play((3, 50, 1));
+        UploadWallet();
+        var upload = Web.SentTo("/UpdateData").Single();
+        Web.ForgetRules();
+        Play((8, 150, 4)); // the coins have come back
+
+        if (isInOrder)
+            Forward(upload, upload.Body!);
+        App.End();
+        Pass(0.1f);
+        if (!isInOrder)
+            Forward(upload, upload.Body!);
+
+        Assert.Equal((8, 150, 4), OnServer());
+    }
+
     [Fact]
     public void The_game_is_killed_while_it_takes_the_servers_copy()
     {

@@ -90,18 +90,29 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((Other, 0), (OnServer(), Chooser.TimesAsked));
     }
 
-    [Fact]
-    public void An_upload_that_waits_for_the_one_before_it_still_leaves_a_game_that_closes()
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("a star that no screen has told of yet")]
+    [InlineData("an upload that waits for the one before it")]
+    public void What_the_server_lacks_still_leaves_a_game_that_closes(string rest)
     {
         Sync();
-        Web.KeepSilent("/UpdateData");
-        UploadWallet();
-        Play(Other);
-        UploadWallet();
+        var isWaiting = rest.StartsWith("an upload", StringComparison.Ordinal);
+        if (isWaiting)
+        {
+            Web.KeepSilent("/UpdateData");
+            UploadWallet();
+        }
+        if (rest != "nothing")
+            Play(Other);
+        if (isWaiting)
+            UploadWallet();
         Web.ForgetRules();
         App.End();
         Pass(0.1f);
-        Assert.Equal(Other, OnServer());
+
+        Assert.Equal(rest == "nothing" ? Own : Other, OnServer());
+        Assert.Equal(rest != "nothing", Web.SentTo("/UpdateData").Any());
     }
 
     [Theory]
