@@ -262,6 +262,26 @@ public sealed class SyncTests : CloudTest
         }
     }
 
+    [Theory]
+    [InlineData("another upload")]
+    [InlineData("the next start")]
+    public void A_package_that_the_chosen_copy_lacks_reaches_the_server(string chance)
+    {
+        const string package = "packageleveldata@5";
+        UploadOtherCopy(change: static copy => copy.Remove(package));
+        Chooser.Choice = SelectServer;
+        Sync();
+
+        if (chance == "another upload")
+            UploadWallet();
+        else
+        {
+            BeginNextRun();
+            Sync();
+        }
+        Assert.Equal((true, 1), (SavedBy(Elsewhere).ContainsKey(package), Chooser.TimesAsked));
+    }
+
     /// <summary>In between the player had an older version of the game, which notes less about what it has sent.</summary>
     [Fact]
     public void Coins_that_are_spent_and_won_again_reach_the_server_each_time()
