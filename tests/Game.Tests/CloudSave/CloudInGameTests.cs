@@ -339,6 +339,7 @@ public sealed class CloudInGameTests : GameTest
         Web.KeepSilent("/account");
         VisitTitleAgain();
         VisitTitleAgain();
+        Pass(5.5f);
         Web.ForgetRules();
 
         foreach (var probe in Web.SentTo("/account").ToList())
