@@ -17,11 +17,13 @@ partial class ImprintaHelper
     /// <summary>The lock of the sync that runs, if it has one.</summary>
     static ScreenMultiLock? held;
 
-    /// <summary>The start holds the screen meanwhile. A login that comes later finds the player in the middle of something.</summary>
+    /// <summary>
+    /// The start holds the screen meanwhile. After a slow login, or at a later one, the player may be in the middle of something.
+    /// </summary>
     [Guarded(Failure = SyncResult.Fail)]
     public static Task<SyncResult> SyncWithInitLoginResult(LoginResult result, LoginBridge.TYPE type) => SyncAfterLogin(
         result, type, nameof(SyncWithInitLoginResult), "Imprinta :: SyncWithInitLoginResult : invoke callback with",
-        IsSyncInitialized ? SyncQuietly : ProcessSuccessfulLogin);
+        IsSyncInitialized || dataConflictResolver is { IsElsewhere: true } ? SyncQuietly : ProcessSuccessfulLogin);
 
     [Guarded(Failure = SyncResult.Fail)]
     public static Task<SyncResult> SyncWithSocialLoginResult(LoginResult result, LoginBridge.TYPE type) =>
