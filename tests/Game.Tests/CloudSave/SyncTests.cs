@@ -686,6 +686,27 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((succeeds, Other), (ImprintaHelper.LastUpdatedAt != "NONE", OnServer(other)));
     }
 
+    [Theory]
+    [InlineData(8, true)]
+    [InlineData(2, false)]
+    public void Another_accounts_copy_that_changes_while_the_player_is_thinking_comes_as_it_is_then_but_never_with_fewer_levels(
+        int levels, bool comes)
+    {
+        var (other, ownId) = (Server.NewPlayer(), TaloranHelper.UserId);
+        UploadOtherCopy(other);
+        (Chooser.Choice, Chooser.WhileAsked) = (SelectServer, () =>
+        {
+            other.PostForm("/save/UpdateData", ("deviceId", "other"), ($"maps[{SnapshotKeys.Wallet}]", """["coin",9000]"""),
+                ("maps[packageleveldata@0]", $$"""{"clearCount":{{levels}}}"""));
+            return Task.CompletedTask;
+        }
+        );
+
+        EnterCode(LinkCode(other));
+
+        Assert.Equal(comes ? (other.UserId, 8, 9000) : (ownId, 3, 150), (TaloranHelper.UserId, OnDevice.Stars, Coins));
+    }
+
     [Fact]
     public void When_a_third_game_has_moved_the_code_the_own_accounts_newer_copy_is_shown_as_well()
     {
