@@ -159,10 +159,14 @@ partial class ImprintaHelper
     static bool IsContinued(LoadDataResult answer)
     {
         var server = SnapshotsOf(answer);
-        var stamp = server != null && UnansweredCopies.Contains(server.ToTexts()) ? LastUpdatedAt
+        var stamp = IsOwnDoing(answer) ? LastUpdatedAt
             : answer.lastUpdatedAt ?? (answer.isEqual ? LastUpdatedAt : null); // of equal copies it need not come again
         return GetAllClientDataObjects() is { } device && UploadGate.IsContinued(LastUpdatedAt, stamp, device, server);
     }
+
+    /// <summary>The server has what this device has sent, and only its answer was lost.</summary>
+    static bool IsOwnDoing(LoadDataResult answer) =>
+        SnapshotsOf(answer) is { } server && UnansweredCopies.Contains(server.ToTexts());
 
     static SnapshotSet? SnapshotsOf(LoadDataResult answer) =>
         answer.serverData is { } texts ? DeserializeWithDataObjects(texts) : null;

@@ -8,7 +8,7 @@ partial class ImprintaHelper
 {
     const string UploadLog = "ImprintaHelper :: UploadClientDatasInternal";
 
-    /// <summary>In place of a snapshot that the server may have got, while the answer was lost. The copy's stamp is as open then.</summary>
+    /// <summary>In place of a snapshot that the server may have got, while the answer was lost.</summary>
     const string Unheard = "";
 
     /// <summary>Or an older snapshot could overtake a newer one on the way.</summary>
@@ -19,6 +19,9 @@ partial class ImprintaHelper
 
     /// <summary>An upload has failed or was held back, and none has made up for it.</summary>
     static bool isBehind;
+
+    /// <summary>The game closes: whatever the server says now comes too late.</summary>
+    static bool isEnding;
 
     static bool AwaitsServerCopy => dataConverters.Values.Any(static converter => converter.AwaitsServerCopy);
 
@@ -95,6 +98,7 @@ partial class ImprintaHelper
     {
         if (uploads.IsTaken) // either may arrive first, and of both in part the server would make a copy that nobody has ever had
             onServer = onServer.Keys.ToDictionary(static key => key, static _ => Unheard);
+        isEnding = true;
         UploadClientDatasInternal([]).Forget();
         Preferences.Save(); // now, as a game that still waits for the server may be killed
     }
@@ -125,9 +129,9 @@ partial class ImprintaHelper
         if (snapshots.Count == 0)
             return true;
         UnansweredCopies.Add(copy);
-        var (account, stamp) = (TaloranHelper.UserId, onServer.ContainsValue(Unheard) ? null : LastUpdatedAt);
-        var answer = await UpdateData(TaloranHelper.AccessToken, new(DeviceId, snapshots, stamp));
-        if (TaloranHelper.UserId != account || (stamp ?? LastUpdatedAt) != LastUpdatedAt) // it would speak for the new one
+        var (account, stamp) = (TaloranHelper.UserId, LastUpdatedAt);
+        var answer = await SendInto(stamp, snapshots);
+        if ((account, stamp) != (TaloranHelper.UserId, LastUpdatedAt)) // it would speak for the new one
             return false;
         var isThere = HandleUpdateDataResponse(answer);
         foreach (var (key, text) in snapshots)
@@ -135,6 +139,22 @@ partial class ImprintaHelper
         if (isThere)
             AgreedCopy = AgreementOn(copy);
         return isThere;
+    }
+
+    /// <summary>
+    /// The server takes them into the copy with that stamp only. But if an answer was lost, the stamp may have changed by our own doing:
+    /// then we have a look, or, as the game closes, name none.
+    /// </summary>
+    static async Task<UpdateDataResult?> SendInto(string stamp, Dictionary<string, string> snapshots)
+    {
+        var isOpen = onServer.ContainsValue(Unheard);
+        var answer = await Update(isOpen && isEnding ? null : stamp);
+        return isOpen && answer is { result: ImprintaConstants.Failure } && await LoadOwnCopy() is { } current && IsOwnDoing(current)
+            ? await Update(current.lastUpdatedAt)
+            : answer;
+
+        Task<UpdateDataResult?> Update(string? into) =>
+            UpdateData(TaloranHelper.AccessToken, new(DeviceId, snapshots, into));
     }
 
     static bool MayUpload()

@@ -127,7 +127,7 @@ static partial class ImprintaHelper
         dataConverters.Clear();
         Gate.Close();
         (dataConflictResolver, target, held, IsSyncInitialized) = (null, null, null, false);
-        (onServer, isBehind, isAccountOffered) = ([], false, false);
+        (onServer, isBehind, isEnding, isAccountOffered) = ([], false, false, false);
         (OnSuccessDataSync, OnFailUploadData, OnCompleteDataSync) = (null, null, null);
         (tempServerCopy, AccountChoice) = (null, ResolveDataConflictResult.Error);
     }

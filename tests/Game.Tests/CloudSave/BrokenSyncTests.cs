@@ -71,6 +71,7 @@ public sealed class BrokenSyncTests : CloudTest
         {
             Play((4, coins, 1));
             UploadWallet();
+            Pass(0.2f);
             Assert.Equal((true, false, (4, coins, 1)), (ImprintaHelper.IsInStep, Alerts.IsOpen, OnServer()));
         }
     }

@@ -344,11 +344,18 @@ public sealed class SyncTests : CloudTest
 
     /// <summary>A copied folder has the same device id. And a server's owner may have put back a backup.</summary>
     [Theory]
-    [InlineData("a copy of the folder")]
-    [InlineData("an older server")]
-    public void Into_a_copy_that_this_game_does_not_know_it_sends_nothing_unasked(string cause)
+    [InlineData("a copy of the folder", false)]
+    [InlineData("a copy of the folder", true)]
+    [InlineData("an older server", false)]
+    public void Into_a_copy_that_this_game_does_not_know_it_sends_nothing_unasked(string cause, bool hasLostUpload)
     {
         Sync();
+        if (hasLostUpload)
+        {
+            Web.Answer("/UpdateData", "", 502);
+            UploadWallet();
+            Web.ForgetRules();
+        }
         var change = (Name: $"maps[{SnapshotKeys.Wallet}]", Text: """["coin",9000]""");
         if (cause == "an older server")
             Server.Ask(database => database.Execute("UPDATE saves SET stamp = 'older'; UPDATE snapshots SET text = $1 WHERE key = $2",
@@ -357,6 +364,7 @@ public sealed class SyncTests : CloudTest
             Assert.True(Elsewhere.PostForm("/save/UpdateData", ("deviceId", ImprintaHelper.DeviceId), change).IsSuccess);
 
         UploadWallet();
+        Pass(0.1f);
 
         Assert.Equal((true, false, 9000), (Alerts.IsOpen, ImprintaHelper.IsInStep, OnServer().Coins));
         Click("OK");

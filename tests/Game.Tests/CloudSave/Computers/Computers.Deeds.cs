@@ -163,6 +163,8 @@ partial class Computers
 
     void RestoreServer()
     {
+        if (purchases == Copy.MostPurchases)
+            return;
         var (data, backup) = (Path.Combine(root, Addresses.BuiltInFolder), Path.Combine(root, "server's backup"));
         server.Stop();
         CopyFolder(data, backup);
@@ -176,7 +178,9 @@ partial class Computers
         Directory.Move(backup, data);
         server.Restart();
         SeeOtherServer();
-        Play(Win.Coins, 0);
+        ComeToRest(); // it may have logged in only after the backup
+        if (App.IsRunning)
+            Play(Win.Coins, 0);
     }
 
     void SeeOtherServer()

@@ -21,7 +21,7 @@ sealed class OpenGame
     {
         account = new(server) { Token = TaloranHelper.AccessToken ?? "" };
         stamp = IsInStep // the running game has said goodbye, which this one never did: then it would have heard the answer
-            ? account.Post("/save/LoadDataIfNotEqual", new { deviceId = device })["lastUpdatedAt"]!
+            ? account.Post("/save/LoadDataIfNotEqual", new { deviceId = device })["lastUpdatedAt"] ?? ImprintaHelper.LastUpdatedAt
             : ImprintaHelper.LastUpdatedAt;
     }
 
