@@ -80,6 +80,7 @@ partial class Computers
     {
         if (!TryClick("Settings", "Delete account", "data", "purchases", "Continue", "Type it here"))
             return;
+        Look(); // what went until now was no part of this
         Type("DELETE");
         var account = accountOf.GetValueOrDefault(Here, "");
         deleted.Add(account);

@@ -56,7 +56,10 @@ public sealed class SeveralComputersTests
             new(0, Deed.Restart, Win.Coins, Answer.KeepServer), new(1, Deed.Restart, Answer: Answer.KeepServer),
         ],
         ["the server goes back to an older state under an open game"] =
-            [new(0, Deed.MakeCode, Win.Coins), new(0, Deed.RestoreServer), new(0, Deed.Restart)],
+        [
+            new(0, Deed.MakeCode, Win.Coins), new(0, Deed.RestoreServer), new(0, Deed.Disconnect), new(0, Deed.RestoreServer),
+            new(0, Deed.Restart),
+        ],
         ["a power cut right after changing codes"] =
         [
             new(0, Deed.MakeCode, Win.Coins), new(1, Deed.MakeCode, Win.Coins), new(1, Deed.Restart),
