@@ -73,7 +73,7 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
     /// <summary>Stores the changed keys together. False when that has to wait for the next save.</summary>
     public bool Write(Dictionary<string, object> values, HashSet<string> changed)
     {
-        if (isUnread)
+        if (isUnread || (isReplaced && table is null)) // once ours is closed, single values would mix with the other file's
             return false;
         try
         {
@@ -175,8 +175,8 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
     }
 
     /// <summary>
-    /// A cloud drive may do that while the game runs. Then we go on saving, since nothing better is left, but the player has to know, and
-    /// no store may take a purchase for kept.
+    /// A cloud drive may put another file in its place while the game runs. We go on saving, since nothing better is left, but
+    /// the player has to know, and no store may take a purchase for kept.
     /// </summary>
     void LookForReplacement(Dictionary<string, object> values)
     {
@@ -188,7 +188,7 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
         tell(PreferenceTrouble.Locked);
     }
 
-    /// <summary>Some network drives give a file a new number now and then. So what lies there is read before anybody is alarmed.</summary>
+    /// <summary>Some network drives give a file a new number now and then, so we read what lies there before we alarm anybody.</summary>
     bool WillBeFound(Dictionary<string, object> values)
     {
         try

@@ -32,7 +32,7 @@ sealed class PreferenceTable : IDisposable
         }
     }
 
-    /// <summary>The file at the path has another number than ours: it was replaced, or the drive counts anew.</summary>
+    /// <summary>The file at the path has another number than ours: it was replaced, or the drive has numbered it anew.</summary>
     public bool HasMoved
     {
         get

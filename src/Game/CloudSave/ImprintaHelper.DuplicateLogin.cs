@@ -15,8 +15,8 @@ partial class ImprintaHelper
     static bool isAccountOffered;
 
     /// <summary>
-    /// Whose copy goes on, until the sync after the login tells of it. "None" is for copies that are alike: then the device changes to
-    /// the other account unasked, with its own.
+    /// Whose copy goes on, until the sync after the login tells of it. "None" is for copies that are alike: then the device
+    /// changes to the other account unasked, with its own.
     /// </summary>
     public static ResolveDataConflictResult AccountChoice { get; private set; } = ResolveDataConflictResult.Error;
 

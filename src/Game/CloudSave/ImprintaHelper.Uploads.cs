@@ -91,8 +91,8 @@ partial class ImprintaHelper
         uploads.Take(static () => isBehind ? UploadClientDatasInternal([]) : Task.FromResult(true)).Forget();
 
     /// <summary>
-    /// Or the player's other computer would go on without what was won last, of which no screen has told us yet. Nobody will hear the
-    /// answer, and no frame comes in which an upload could wait for the one before it.
+    /// Or the player's other computer would go on without what was won last, of which no screen has told us yet. Nobody will
+    /// hear the answer, and no frame comes in which an upload could wait for the one before it.
     /// </summary>
     static void SendBeforeTheEnd()
     {
@@ -142,16 +142,17 @@ partial class ImprintaHelper
     }
 
     /// <summary>
-    /// The server takes them into the copy with that stamp only. But if an answer was lost, the stamp may have changed by our own doing:
-    /// then we have a look, or, as the game closes, name none.
+    /// The server takes them into the copy with that stamp only. But if an answer was lost, the stamp may have changed by our own
+    /// doing: then we have a look, or, as the game closes, name none.
     /// </summary>
     static async Task<UpdateDataResult?> SendInto(string stamp, Dictionary<string, string> snapshots)
     {
         var isOpen = onServer.ContainsValue(Unheard);
         var answer = await Update(isOpen && isEnding ? null : stamp);
-        return isOpen && answer is { result: ImprintaConstants.Failure } && await LoadOwnCopy() is { } current && IsOwnDoing(current)
-            ? await Update(current.lastUpdatedAt)
-            : answer;
+        return isOpen && answer is { result: ImprintaConstants.Failure }
+            && await LoadOwnCopy() is { } current && IsOwnDoing(current)
+                ? await Update(current.lastUpdatedAt)
+                : answer;
 
         Task<UpdateDataResult?> Update(string? into) =>
             UpdateData(TaloranHelper.AccessToken, new(DeviceId, snapshots, into));

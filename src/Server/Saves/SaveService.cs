@@ -64,8 +64,9 @@ sealed class SaveService : Service
     }
 
     /// <summary>
-    /// A copied folder has the device's id as well, and our owner may have put back an older copy. Both show in the stamp on which the
-    /// game builds. It names none if it closes without knowing what its last upload has done here, and older games never do.
+    /// A copied folder has the device's id as well, and the server's owner may have put back a backup. Both show in the stamp on
+    /// which the game builds. It names none if it closes without knowing what its last upload has done here, and older games
+    /// never do.
     /// </summary>
     static JsonObject Update(Call call)
     {

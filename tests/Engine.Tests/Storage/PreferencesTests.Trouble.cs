@@ -260,7 +260,7 @@ partial class PreferencesTests
         Assert.Equal(1, Preferences.GetInt("number 1"));
     }
 
-    /// <summary>As a cloud drive does. If the same lies there, only the file's number has changed, as on some network drives.</summary>
+    /// <summary>As a cloud drive does. If the same lies there, only the file's number is new, as on some network drives.</summary>
     [Theory]
     [InlineData(200, true)]
     [InlineData(2, false)]
@@ -286,8 +286,15 @@ partial class PreferencesTests
         var killed = Directory.CreateDirectory(Path.Combine(folder, "killed")).FullName;
         foreach (var file in Directory.GetFiles(folder, "preferences.db*"))
             File.Copy(file, Path.Combine(killed, Path.GetFileName(file)));
-        Preferences.UseFolder(killed);
-        Assert.Equal(2, Preferences.GetInt("number 2")); // and no mixture
+        Preferences.Close();
+        Preferences.Set("number 3", 300);
+        Preferences.Save();
+
+        foreach (var (place, third) in new[] { (killed, 3), (folder, isLost ? 3 : 300) })
+        {
+            Preferences.UseFolder(place);
+            Assert.Equal((2, third), (Preferences.GetInt("number 2"), Preferences.GetInt("number 3"))); // and no mixture
+        }
     }
 
     [Fact]

@@ -358,8 +358,8 @@ public sealed class SyncTests : CloudTest
         }
         var change = (Name: $"maps[{SnapshotKeys.Wallet}]", Text: """["coin",9000]""");
         if (cause == "an older server")
-            Server.Ask(database => database.Execute("UPDATE saves SET stamp = 'older'; UPDATE snapshots SET text = $1 WHERE key = $2",
-                change.Text, SnapshotKeys.Wallet));
+            Server.Ask(database => database.Execute(
+                "UPDATE saves SET stamp = 'older'; UPDATE snapshots SET text = $1 WHERE key = $2", change.Text, SnapshotKeys.Wallet));
         else
             Assert.True(Elsewhere.PostForm("/save/UpdateData", ("deviceId", ImprintaHelper.DeviceId), change).IsSuccess);
 

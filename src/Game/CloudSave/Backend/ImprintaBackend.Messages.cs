@@ -13,7 +13,7 @@ partial class ImprintaBackend
     public sealed record ReplaceDataIfNotEqualParam(
         string deviceId, string? lastUpdatedAt, Dictionary<string, string> clientData);
 
-    /// <param name="lastUpdatedAt">Of the copy that they change. Without one the server takes them into any copy of this device.</param>
+    /// <param name="lastUpdatedAt">Of the copy that they change. Without one they go into any copy of this device.</param>
     public sealed record UpdateDataParam(string deviceId, Dictionary<string, string> maps, string? lastUpdatedAt = null);
 
     public sealed record UpdateDeviceIdParam(string deviceId);
