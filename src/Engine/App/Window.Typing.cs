@@ -81,7 +81,6 @@ unsafe partial class Window
     static void EndComposition()
     {
         (kept, composing, TextField.TookComposition) = (composing, "", false);
-        typedUntil = Clock.RealTime + LastAnswers;
         SDL_StopTextInput(window);
         SDL_StartTextInput(window);
     }
@@ -90,7 +89,7 @@ unsafe partial class Window
     {
         if (text != kept)
             Input.Type(text);
-        kept = ended = "";
+        kept = composing = ended = "";
     }
 
     static void Compose(string text)

@@ -128,8 +128,16 @@ public sealed class WindowTests : EngineTest
                 Type("글"u8);
             },
             () => seen.Add(field.Text),
+            () =>
+            {
+                Compose("글"u8);
+                Type("글"u8); // before the end, as on Windows
+                Compose("\0"u8);
+                Tell(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_LCTRL } });
+            },
+            () => seen.Add(field.Text),
         ], takesKeys: true)));
-        Assert.Equal([kept, kept, kept + "글"], seen);
+        Assert.Equal([kept, kept, kept + "글", kept + "글글"], seen);
 
         void End()
         {
