@@ -57,14 +57,14 @@ unsafe partial class Window
 
         if (area is { } caret)
             TypeAt(caret);
-        else if (SDL_TextInputActive(window) && Clock.RealTime > typedUntil)
+        else if (SDL_TextInputActive(window) && Clock.UnscaledTime > typedUntil)
             SDL_StopTextInput(window);
         typedAt = area;
     }
 
     static void TypeAt(Rect caret)
     {
-        typedUntil = Clock.RealTime + LastAnswers;
+        typedUntil = Clock.UnscaledTime + LastAnswers;
         if (caret != typedAt)
         {
             var place = ToSystem(caret);

@@ -153,6 +153,33 @@ public sealed class WindowTests : EngineTest
         }
     }
 
+    [Fact]
+    public void Text_input_ends_soon_after_the_last_field_was_left()
+    {
+        var (field, seen) = (new TextField(new(20)), new List<bool>());
+        Assert.Equal(0, Run(new Visitor(0.04f,
+        [
+            () =>
+            {
+                Scenes.Add(new Canvas { With = { field } });
+                field.Edit();
+            },
+            () => seen.Add(TakesText()),
+            field.EndEdit,
+            () => Compose("글"u8), // a late answer
+            () => seen.Add(TakesText()),
+            () => Compose("자"u8), // a key that is meant for the game
+            () => seen.Add(TakesText()),
+        ], takesKeys: true)));
+        Assert.Equal([true, true, false], seen);
+
+        static unsafe bool TakesText()
+        {
+            using var windows = SDL_GetWindows()!;
+            return SDL_TextInputActive(windows[0]);
+        }
+    }
+
     static unsafe void Move(int x, int y, int width, int height)
     {
         using var windows = SDL_GetWindows()!;
