@@ -57,14 +57,14 @@ unsafe partial class Window
 
         if (area is { } caret)
             TypeAt(caret);
-        else if (SDL_TextInputActive(window) && Clock.RealTime > typedUntil)
+        else if (SDL_TextInputActive(window) && Clock.UnscaledTime > typedUntil)
             SDL_StopTextInput(window);
         typedAt = area;
     }
 
     static void TypeAt(Rect caret)
     {
-        typedUntil = Clock.RealTime + LastAnswers;
+        typedUntil = Clock.UnscaledTime + LastAnswers;
         if (caret != typedAt)
         {
             var place = ToSystem(caret);
@@ -81,7 +81,6 @@ unsafe partial class Window
     static void EndComposition()
     {
         (kept, composing, TextField.TookComposition) = (composing, "", false);
-        typedUntil = Clock.RealTime + LastAnswers;
         SDL_StopTextInput(window);
         SDL_StartTextInput(window);
     }
@@ -90,7 +89,7 @@ unsafe partial class Window
     {
         if (text != kept)
             Input.Type(text);
-        kept = ended = "";
+        kept = composing = ended = "";
     }
 
     static void Compose(string text)

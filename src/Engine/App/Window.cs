@@ -108,8 +108,10 @@ public static unsafe partial class Window
         // A field shows what an input method is composing; the system shows the list to choose from.
         if (CanCompose())
             SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
-        // Without Num Lock the number pad moves the caret. The other two are what holds without this line.
-        SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,french_numbers,latin_letters"u8);
+        // Without Num Lock the number pad moves the caret. A Mac has no Num Lock: its pad always types digits. The other two options are
+        // what holds without this line.
+        if (!OperatingSystem.IsMacOS())
+            SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,french_numbers,latin_letters"u8);
     }
 
     static void Open(string title)

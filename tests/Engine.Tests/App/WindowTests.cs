@@ -128,8 +128,16 @@ public sealed class WindowTests : EngineTest
                 Type("글"u8);
             },
             () => seen.Add(field.Text),
+            () =>
+            {
+                Compose("글"u8);
+                Type("글"u8); // before the end, as on Windows
+                Compose("\0"u8);
+                Tell(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_LCTRL } });
+            },
+            () => seen.Add(field.Text),
         ], takesKeys: true)));
-        Assert.Equal([kept, kept, kept + "글"], seen);
+        Assert.Equal([kept, kept, kept + "글", kept + "글글"], seen);
 
         void End()
         {
@@ -142,6 +150,33 @@ public sealed class WindowTests : EngineTest
                 Compose("\0"u8);
             if (ending == "control")
                 Tell(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_LCTRL } });
+        }
+    }
+
+    [Fact]
+    public void Text_input_ends_soon_after_the_last_field_was_left()
+    {
+        var (field, seen) = (new TextField(new(20)), new List<bool>());
+        Assert.Equal(0, Run(new Visitor(0.04f,
+        [
+            () =>
+            {
+                Scenes.Add(new Canvas { With = { field } });
+                field.Edit();
+            },
+            () => seen.Add(TakesText()),
+            field.EndEdit,
+            () => Compose("글"u8), // a late answer
+            () => seen.Add(TakesText()),
+            () => Compose("자"u8), // a key that is meant for the game
+            () => seen.Add(TakesText()),
+        ], takesKeys: true)));
+        Assert.Equal([true, true, false], seen);
+
+        static unsafe bool TakesText()
+        {
+            using var windows = SDL_GetWindows()!;
+            return SDL_TextInputActive(windows[0]);
         }
     }
 
