@@ -23,6 +23,9 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
     /// <summary>The game began without what the file holds, and must not write its beginner's values over that.</summary>
     bool isUnread;
 
+    /// <summary>Another file lies in its place, and the next start will find that one.</summary>
+    bool isReplaced;
+
     /// <summary>
     /// Nothing is left of it, though the game has run here. The database would take it for a new one, and throw the journal away. A
     /// first start that was killed leaves such a file too, but alone.
@@ -70,7 +73,7 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
     /// <summary>Stores the changed keys together. False when that has to wait for the next save.</summary>
     public bool Write(Dictionary<string, object> values, HashSet<string> changed)
     {
-        if (isUnread)
+        if (isUnread || (isReplaced && table is null)) // once ours is closed, single values would mix with the other file's
             return false;
         try
         {
@@ -78,6 +81,7 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
                 Replace(values);
             else
                 Table().Store(values, changed);
+            LookForReplacement(values);
             return !(IsFailing = false);
         }
         catch (Exception exception) when (!isDamaged && IsDamage(exception))
@@ -97,7 +101,7 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
     {
         try
         {
-            return !isDamaged && Table().Settle();
+            return !isDamaged && !isReplaced && Table().Settle();
         }
         catch (Exception exception)
         {
@@ -168,6 +172,36 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
         Move(fresh, path);
         isDamaged = false;
         Log.Error($"The preferences were damaged. They are kept as {kept}; {values.Count} values were carried over.");
+    }
+
+    /// <summary>
+    /// A cloud drive may put another file in its place while the game runs. We go on saving, since nothing better is left, but
+    /// the player has to know, and no store may take a purchase for kept.
+    /// </summary>
+    void LookForReplacement(Dictionary<string, object> values)
+    {
+        var wasReplaced = isReplaced;
+        isReplaced = table is { HasMoved: true } && !WillBeFound(values);
+        if (!isReplaced || wasReplaced)
+            return;
+        Log.Error($"Another program has replaced the preferences {path} while the game was using them.");
+        tell(PreferenceTrouble.Locked);
+    }
+
+    /// <summary>Some network drives give a file a new number now and then, so we read what lies there before we alarm anybody.</summary>
+    bool WillBeFound(Dictionary<string, object> values)
+    {
+        try
+        {
+            table!.EmptyJournal();
+            var found = new Dictionary<string, object>();
+            PreferenceSalvage.Read(path, found);
+            return found.Count == values.Count && values.All(entry => entry.Value.Equals(found.GetValueOrDefault(entry.Key)));
+        }
+        catch (Exception exception) when (exception is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 
     void Fail(Exception exception)

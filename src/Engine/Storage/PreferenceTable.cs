@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Microsoft.Data.Sqlite;
 
 namespace Cellora.Engine;
@@ -5,6 +6,8 @@ namespace Cellora.Engine;
 /// <summary>An open preference file. It is a database so that a save writes only what changed, whole or not at all.</summary>
 sealed class PreferenceTable : IDisposable
 {
+    const int HasMovedCode = 20; // SQLITE_FCNTL_HAS_MOVED
+
     readonly SqliteConnection connection;
     readonly SqliteCommand put;
     readonly SqliteCommand delete;
@@ -26,6 +29,17 @@ sealed class PreferenceTable : IDisposable
         {
             connection.Dispose(); // or the file could not be moved
             throw;
+        }
+    }
+
+    /// <summary>The file at the path has another number than ours: it was replaced, or the drive has numbered it anew.</summary>
+    public bool HasMoved
+    {
+        get
+        {
+            var hasMoved = 0; // stays so where SQLite can't tell, as on Windows, which lets nobody replace an open file
+            _ = Control(connection.Handle!, name: 0, HasMovedCode, ref hasMoved);
+            return hasMoved != 0;
         }
     }
 
@@ -77,6 +91,9 @@ sealed class PreferenceTable : IDisposable
         return reader.Read() && reader.GetInt32(isBusy) == 0 && reader.GetInt32(logged) == reader.GetInt32(settled);
     }
 
+    /// <summary>Or after a crash the next start would play the journal onto whatever file lies there.</summary>
+    public void EmptyJournal() => Execute("PRAGMA wal_checkpoint(TRUNCATE)");
+
     public void Dispose() => connection.Dispose();
 
     /// <summary>A command that waits for the garbage collector would keep the file open after the connection.</summary>
@@ -94,4 +111,7 @@ sealed class PreferenceTable : IDisposable
             command.Parameters.Add(new SqliteParameter { ParameterName = name });
         return command;
     }
+
+    [DllImport("e_sqlite3", EntryPoint = "sqlite3_file_control")]
+    static extern int Control(SafeHandle connection, nint name, int operation, ref int answer);
 }

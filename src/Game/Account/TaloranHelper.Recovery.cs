@@ -55,7 +55,7 @@ partial class TaloranHelper
 
     static async Task<bool> RenewLogin()
     {
-        if (!IsReady || !(await TaloranBackend.CheckNetwork(ProbeSeconds)).Data || !IsReady)
+        if (!IsReady || !(await TaloranBackend.CheckNetwork()).Data || !IsReady) // that server is slow, perhaps, but was there
             return IsReady;
         CurrentState = LoginState.Disconnected;
         await ManualInitAsync();

@@ -76,8 +76,8 @@ partial class ImprintaHelper
     static bool TakeServerCopy(SnapshotSet copy, string? stamp)
     {
         var isTaken = SaveToClient(copy, () => Agree(stamp));
-        if (isTaken)
-            SetInStep(SerializeAllClientData() ?? []);
+        if (isTaken) // a package that this copy lacks has stayed on the device, and is still to be sent
+            SetInStep((SerializeAllClientData() ?? []).Where(entry => copy.ContainsKey(entry.Key)).ToDictionary());
         return isTaken;
     }
 

@@ -10,16 +10,15 @@ partial class ImprintaHelper
 
     /// <summary>The chosen copy of the other account waits here until the device has changed to it.</summary>
     static (SnapshotSet Data, string? Stamp, Dictionary<string, string> InsteadOf)? tempServerCopy;
-    static ResolveDuplicateLoginResult tempResolveDuplicateLoginResult = ResolveDuplicateLoginResult.Error;
 
     /// <summary>The player has seen in this run what another account has, to which their code leads. They are not asked twice.</summary>
     static bool isAccountOffered;
 
-    /// <summary>The copy that the player is asked about belongs to another account.</summary>
-    public static bool IsChoosingAccount { get; private set; }
-
-    /// <summary>The copies are alike. So the device changes to the other account unasked, with its own copy.</summary>
-    public static bool TakesOwnCopyAlong { get; private set; }
+    /// <summary>
+    /// Whose copy goes on, until the sync after the login tells of it. "None" is for copies that are alike: then the device
+    /// changes to the other account unasked, with its own.
+    /// </summary>
+    public static ResolveDataConflictResult AccountChoice { get; private set; } = ResolveDataConflictResult.Error;
 
     public static bool IsResolverStartingUp => dataConflictResolver is { IsStartingUp: true };
 
@@ -29,14 +28,20 @@ partial class ImprintaHelper
 
     /// <summary>Only chooses: stamp and data stay as they are.</summary>
     [Guarded(Failure = ResolveDuplicateLoginResult.Error)]
-    public static Task<ResolveDuplicateLoginResult> ResolveDuplicateLogin(
+    public static async Task<ResolveDuplicateLoginResult> ResolveDuplicateLogin(
         string clientUserId, string clientAccessToken, string serverUserId, string serverAccessToken)
     {
         Expect(clientUserId);
         Expect(clientAccessToken);
         Expect(serverUserId);
         Expect(serverAccessToken);
-        return syncs.Take(() => ChooseAccount(serverUserId, serverAccessToken));
+        AccountChoice = await syncs.Take(() => ChooseAccount(serverUserId, serverAccessToken));
+        return AccountChoice switch
+        {
+            ResolveDataConflictResult.SelectClient => ResolveDuplicateLoginResult.SelectClient,
+            ResolveDataConflictResult.SelectServer or ResolveDataConflictResult.None => ResolveDuplicateLoginResult.SelectServer,
+            _ => ResolveDuplicateLoginResult.Error,
+        };
     }
 
     /// <summary>The device keeps its copy. But that of the account which was chosen may be another game's newer one.</summary>
@@ -66,21 +71,21 @@ partial class ImprintaHelper
     }
 
     [NonTryCatchable]
-    static async Task<ResolveDuplicateLoginResult> ChooseAccount(string serverUserId, string serverAccessToken)
+    static async Task<ResolveDataConflictResult> ChooseAccount(string serverUserId, string serverAccessToken)
     {
         if (!await IsOwnCopySettled(mayBegin: false)) // after a change of account nobody may ever see that copy again
-            return ResolveDuplicateLoginResult.Error;
+            return ResolveDataConflictResult.Error;
         switch (await LoadDataIfNotEqual(serverUserId, serverAccessToken, LastUpdatedAt))
         {
             case { result: R7QXBackend.SuccessResult } answer:
                 return await ChooseByCopies(DeserializeWithDataObjects(answer.serverData), answer.lastUpdatedAt);
             case { result: ImprintaConstants.FirstSync }:
-                return ResolveDuplicateLoginResult.SelectClient;
+                return ResolveDataConflictResult.SelectClient;
             case var refusal:
                 R7NLogger.Log(refusal is null
                     ? $"{DuplicateLog}. response is null"
                     : $"{DuplicateLog} : result {refusal.result} / reason {refusal.reason}");
-                return ResolveDuplicateLoginResult.Error;
+                return ResolveDataConflictResult.Error;
         }
     }
 
@@ -99,59 +104,40 @@ partial class ImprintaHelper
     }
 
     [NonTryCatchable]
-    static async Task<ResolveDuplicateLoginResult> ChooseByCopies(SnapshotSet? serverData, string? serverStamp)
+    static async Task<ResolveDataConflictResult> ChooseByCopies(SnapshotSet? serverData, string? serverStamp)
     {
         const string name = "ImprintaHelper.ResolveDuplicateLoginResult";
         if (!await WaitUntilReadyToResolveConflict(isRepeated: false))
         {
             R7NLogger.Log($"{name} : the player is elsewhere");
-            return ResolveDuplicateLoginResult.Error;
+            return ResolveDataConflictResult.Error;
         }
         var clientData = GetAllClientDataObjects();
         if (!IsThere(serverData, $"{name} serverDatas is null") || !IsThere(clientData, $"{name} clientDatas is null"))
-            return ResolveDuplicateLoginResult.Error;
+            return ResolveDataConflictResult.Error;
 
         // The code must not leave the account of the other games, or they would never hear of this one.
-        TakesOwnCopyAlong = dataConflictResolver!.MayChangeAccount(clientData, serverData);
-        if (TakesOwnCopyAlong)
-            return ResolveDuplicateLoginResult.SelectServer;
+        if (dataConflictResolver!.MayChangeAccount(clientData, serverData))
+            return ResolveDataConflictResult.None;
 
-        IsChoosingAccount = isAccountOffered = true;
-        ResolveDataConflictResult choice;
-        try { choice = await dataConflictResolver.Execute(LastUpdatedAt, clientData, serverStamp, serverData); }
-        finally { IsChoosingAccount = false; }
-        switch (choice)
+        isAccountOffered = true;
+        var choice = await dataConflictResolver.Execute(LastUpdatedAt, clientData, serverStamp, serverData, changesAccount: true);
+        if (choice == ResolveDataConflictResult.SelectServer)
         {
-            case ResolveDataConflictResult.SelectClient:
-                return ResolveDuplicateLoginResult.SelectClient;
-            case ResolveDataConflictResult.SelectServer when !IsOnDevice(clientData.ToTexts()): // the store has delivered something
+            if (!IsOnDevice(clientData.ToTexts())) // the store has delivered something
                 return await ChooseByCopies(serverData, serverStamp);
-            case ResolveDataConflictResult.SelectServer:
-                tempServerCopy = (serverData, serverStamp, clientData.ToTexts());
-                return ResolveDuplicateLoginResult.SelectServer;
-            default:
-                return ResolveDuplicateLoginResult.Error;
+            tempServerCopy = (serverData, serverStamp, clientData.ToTexts());
         }
+        return choice == ResolveDataConflictResult.None ? ResolveDataConflictResult.Error : choice; // still open
     }
-
-    static void OnCompleteResolveDuplicateLoginFromTaloran(bool isSuccess, ResolveDuplicateLoginResult result) =>
-        tempResolveDuplicateLoginResult = !isSuccess ? ResolveDuplicateLoginResult.Error
-            : result == ResolveDuplicateLoginResult.SelectServer ? result
-            : ResolveDuplicateLoginResult.SelectClient;
 
     static ResolveDataConflictResult ProcessResolveDuplicateLoginResult()
     {
         R7NLogger.Log("ImprintaHelper :: Login callback result is SuccessWithResolveDuplicateLogin."
             + " already synced when resolve duplicate login");
-        var chosen = tempResolveDuplicateLoginResult;
-        tempResolveDuplicateLoginResult = ResolveDuplicateLoginResult.Error;
-        return chosen switch
-        {
-            ResolveDuplicateLoginResult.SelectClient => ResolveDataConflictResult.SelectClient,
-            ResolveDuplicateLoginResult.SelectServer =>
-                TakesOwnCopyAlong ? ResolveDataConflictResult.None : ResolveDataConflictResult.SelectServer,
-            _ => ResolveDataConflictResult.Error,
-        };
+        var chosen = AccountChoice;
+        AccountChoice = ResolveDataConflictResult.Error;
+        return chosen;
     }
 
     static void Expect(string value, [CallerArgumentExpression(nameof(value))] string name = "") =>

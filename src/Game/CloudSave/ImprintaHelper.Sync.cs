@@ -17,11 +17,13 @@ partial class ImprintaHelper
     /// <summary>The lock of the sync that runs, if it has one.</summary>
     static ScreenMultiLock? held;
 
-    /// <summary>The start holds the screen meanwhile. A login that comes later finds the player in the middle of something.</summary>
+    /// <summary>
+    /// The start holds the screen meanwhile. After a slow login, or at a later one, the player may be in the middle of something.
+    /// </summary>
     [Guarded(Failure = SyncResult.Fail)]
     public static Task<SyncResult> SyncWithInitLoginResult(LoginResult result, LoginBridge.TYPE type) => SyncAfterLogin(
         result, type, nameof(SyncWithInitLoginResult), "Imprinta :: SyncWithInitLoginResult : invoke callback with",
-        IsSyncInitialized ? SyncQuietly : ProcessSuccessfulLogin);
+        IsSyncInitialized || dataConflictResolver is { IsElsewhere: true } ? SyncQuietly : ProcessSuccessfulLogin);
 
     [Guarded(Failure = SyncResult.Fail)]
     public static Task<SyncResult> SyncWithSocialLoginResult(LoginResult result, LoginBridge.TYPE type) =>
@@ -157,10 +159,14 @@ partial class ImprintaHelper
     static bool IsContinued(LoadDataResult answer)
     {
         var server = SnapshotsOf(answer);
-        var stamp = server != null && UnansweredCopies.Contains(server.ToTexts()) ? LastUpdatedAt
+        var stamp = IsOwnDoing(answer) ? LastUpdatedAt
             : answer.lastUpdatedAt ?? (answer.isEqual ? LastUpdatedAt : null); // of equal copies it need not come again
         return GetAllClientDataObjects() is { } device && UploadGate.IsContinued(LastUpdatedAt, stamp, device, server);
     }
+
+    /// <summary>The server has what this device has sent, and only its answer was lost.</summary>
+    static bool IsOwnDoing(LoadDataResult answer) =>
+        SnapshotsOf(answer) is { } server && UnansweredCopies.Contains(server.ToTexts());
 
     static SnapshotSet? SnapshotsOf(LoadDataResult answer) =>
         answer.serverData is { } texts ? DeserializeWithDataObjects(texts) : null;

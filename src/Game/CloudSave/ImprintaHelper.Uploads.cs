@@ -8,6 +8,9 @@ partial class ImprintaHelper
 {
     const string UploadLog = "ImprintaHelper :: UploadClientDatasInternal";
 
+    /// <summary>In place of a snapshot that the server may have got, while the answer was lost.</summary>
+    const string Unheard = "";
+
     /// <summary>Or an older snapshot could overtake a newer one on the way.</summary>
     static readonly Turns uploads = new();
 
@@ -16,6 +19,9 @@ partial class ImprintaHelper
 
     /// <summary>An upload has failed or was held back, and none has made up for it.</summary>
     static bool isBehind;
+
+    /// <summary>The game closes: whatever the server says now comes too late.</summary>
+    static bool isEnding;
 
     static bool AwaitsServerCopy => dataConverters.Values.Any(static converter => converter.AwaitsServerCopy);
 
@@ -85,13 +91,14 @@ partial class ImprintaHelper
         uploads.Take(static () => isBehind ? UploadClientDatasInternal([]) : Task.FromResult(true)).Forget();
 
     /// <summary>
-    /// Or the player's other computer would go on without what was won last. Nobody will hear the answer, and no frame comes in which
-    /// an upload could wait for the one before it.
+    /// Or the player's other computer would go on without what was won last, of which no screen has told us yet. Nobody will
+    /// hear the answer, and no frame comes in which an upload could wait for the one before it.
     /// </summary>
     static void SendBeforeTheEnd()
     {
-        if (!isBehind && !uploads.IsTaken)
-            return;
+        if (uploads.IsTaken) // either may arrive first, and of both in part the server would make a copy that nobody has ever had
+            onServer = onServer.Keys.ToDictionary(static key => key, static _ => Unheard);
+        isEnding = true;
         UploadClientDatasInternal([]).Forget();
         Preferences.Save(); // now, as a game that still waits for the server may be killed
     }
@@ -122,16 +129,33 @@ partial class ImprintaHelper
         if (snapshots.Count == 0)
             return true;
         UnansweredCopies.Add(copy);
-        var account = TaloranHelper.UserId;
-        var answer = await UpdateData(TaloranHelper.AccessToken, new(DeviceId, snapshots));
-        if (TaloranHelper.UserId != account) // it would speak for the new one
+        var (account, stamp) = (TaloranHelper.UserId, LastUpdatedAt);
+        var answer = await SendInto(stamp, snapshots);
+        if ((account, stamp) != (TaloranHelper.UserId, LastUpdatedAt)) // it would speak for the new one
             return false;
         var isThere = HandleUpdateDataResponse(answer);
         foreach (var (key, text) in snapshots)
-            onServer[key] = isThere ? text : ""; // a lost answer leaves it open
+            onServer[key] = isThere ? text : Unheard;
         if (isThere)
             AgreedCopy = AgreementOn(copy);
         return isThere;
+    }
+
+    /// <summary>
+    /// The server takes them into the copy with that stamp only. But if an answer was lost, the stamp may have changed by our own
+    /// doing: then we have a look, or, as the game closes, name none.
+    /// </summary>
+    static async Task<UpdateDataResult?> SendInto(string stamp, Dictionary<string, string> snapshots)
+    {
+        var isOpen = onServer.ContainsValue(Unheard);
+        var answer = await Update(isOpen && isEnding ? null : stamp);
+        return isOpen && answer is { result: ImprintaConstants.Failure }
+            && await LoadOwnCopy() is { } current && IsOwnDoing(current)
+                ? await Update(current.lastUpdatedAt)
+                : answer;
+
+        Task<UpdateDataResult?> Update(string? into) =>
+            UpdateData(TaloranHelper.AccessToken, new(DeviceId, snapshots, into));
     }
 
     static bool MayUpload()

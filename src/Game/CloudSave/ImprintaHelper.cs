@@ -97,7 +97,6 @@ static partial class ImprintaHelper
             DeviceId = CreateDeviceId();
         if (LastUpdatedAt != Unset && !Preferences.Has(WalletInstance.StorageKey)) // gone with a damaged file
             UnreadableWallets.AwaitsCloudCopy = true;
-        TaloranHelper.OnCompleteResolveDuplicateLogin += OnCompleteResolveDuplicateLoginFromTaloran;
         App.Quitting.Add(static _ => SendBeforeTheEnd());
     }
 
@@ -128,9 +127,8 @@ static partial class ImprintaHelper
         dataConverters.Clear();
         Gate.Close();
         (dataConflictResolver, target, held, IsSyncInitialized) = (null, null, null, false);
-        (IsChoosingAccount, TakesOwnCopyAlong, isAccountOffered) = (false, false, false);
-        (onServer, isBehind) = ([], false);
+        (onServer, isBehind, isEnding, isAccountOffered) = ([], false, false, false);
         (OnSuccessDataSync, OnFailUploadData, OnCompleteDataSync) = (null, null, null);
-        (tempServerCopy, tempResolveDuplicateLoginResult) = (null, ResolveDuplicateLoginResult.Error);
+        (tempServerCopy, AccountChoice) = (null, ResolveDataConflictResult.Error);
     }
 }

@@ -282,6 +282,43 @@ partial class PreferencesTests
         Assert.Equal(1, Preferences.GetInt("number 1"));
     }
 
+    /// <summary>As a cloud drive does. If the same lies there, only the file's number is new, as on some network drives.</summary>
+    [Theory]
+    [InlineData(200, true)]
+    [InlineData(2, false)]
+    public void A_file_that_is_replaced_while_the_game_runs_is_told_once_and_keeps_no_purchase(int saved, bool isLost)
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "There nobody can replace an open file.");
+        Fill();
+        var other = Path.Combine(folder, "other");
+        File.Copy(FilePath, other);
+        Preferences.UseFolder(folder);
+        Preferences.Set("number 1", 1);
+        Preferences.Save();
+        File.Move(other, FilePath, overwrite: true);
+
+        for (var time = 0; time < 2; time++)
+        {
+            Preferences.Set("number 2", saved);
+            Assert.Equal(!isLost, Preferences.SaveForGood());
+            App.Step(3600);
+        }
+        Assert.Equal(isLost ? 1 : 0, AlertsShown());
+
+        var killed = Directory.CreateDirectory(Path.Combine(folder, "killed")).FullName;
+        foreach (var file in Directory.GetFiles(folder, "preferences.db*"))
+            File.Copy(file, Path.Combine(killed, Path.GetFileName(file)));
+        Preferences.Close();
+        Preferences.Set("number 3", 300);
+        Preferences.Save();
+
+        foreach (var (place, third) in new[] { (killed, 3), (folder, isLost ? 3 : 300) })
+        {
+            Preferences.UseFolder(place);
+            Assert.Equal((2, third), (Preferences.GetInt("number 2"), Preferences.GetInt("number 3"))); // and no mixture
+        }
+    }
+
     [Fact]
     public void A_folder_that_cannot_be_written_costs_only_the_memory()
     {

@@ -55,6 +55,51 @@ public sealed class BrokenSyncTests : CloudTest
         Assert.Equal((6, 130, 2), OnServer());
     }
 
+    [Theory]
+    [InlineData("request lost")]
+    [InlineData("answer lost")]
+    public void After_a_lost_upload_the_next_one_is_not_taken_for_another_games(string how)
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Sync();
+        Web.Answer("/UpdateData", request => Break(request, how));
+        Play((4, 160, 1));
+        UploadWallet();
+        Web.ForgetRules();
+
+        for (var coins = 170; coins < 190; coins += 10)
+        {
+            Play((4, coins, 1));
+            UploadWallet();
+            Pass(0.2f);
+            Assert.Equal((true, false, (4, coins, 1)), (ImprintaHelper.IsInStep, Alerts.IsOpen, OnServer()));
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_game_that_closes_behind_an_upload_leaves_its_last_state_whichever_arrives_first(bool isInOrder)
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Sync();
+        Web.KeepSilent("/UpdateData");
+        Play((3, 50, 1));
+        UploadWallet();
+        var upload = Web.SentTo("/UpdateData").Single();
+        Web.ForgetRules();
+        Play((8, 150, 4)); // the coins have come back
+
+        if (isInOrder)
+            Forward(upload, upload.Body!);
+        App.End();
+        Pass(0.1f);
+        if (!isInOrder)
+            Forward(upload, upload.Body!);
+
+        Assert.Equal((8, 150, 4), OnServer());
+    }
+
     [Fact]
     public void The_game_is_killed_while_it_takes_the_servers_copy()
     {

@@ -87,19 +87,24 @@ public sealed class CloudInGameTests : GameTest
     }
 
     [Theory]
+    [InlineData("", Question, true)]
     [InlineData("", Question)]
     [InlineData("damaged", "Begin a new account")]
-    public void A_login_that_ends_in_the_middle_of_a_level_waits_with_everything_for_the_title_page(string damage, string question)
+    public void A_login_that_ends_in_the_middle_of_a_level_waits_with_everything_for_the_title_page(
+        string damage, string question, bool isFirst = false)
     {
         var server = StartServer(keepsData: true);
         Addresses.UseServer(server.Address);
         AgreeToTerms();
         var other = NewPlayerAhead(server);
+        if (isFirst)
+            Web.KeepSilent("/account");
         server.Stop();
         Start(new(other.UserId, other.Password + damage));
         Web.KeepSilent("/account");
-        VisitTitleAgain();
-        var probe = Web.Sent.Last();
+        if (!isFirst)
+            VisitTitleAgain();
+        var probe = Web.SentTo("/account").Last();
         Click("Play");
         Click("First tiles");
         Click("01");
@@ -339,6 +344,7 @@ public sealed class CloudInGameTests : GameTest
         Web.KeepSilent("/account");
         VisitTitleAgain();
         VisitTitleAgain();
+        Pass(5.5f);
         Web.ForgetRules();
 
         foreach (var probe in Web.SentTo("/account").ToList())

@@ -118,7 +118,8 @@ public abstract class CloudTest : StoreTest
 
         public int TimesAsked { get; private set; }
 
-        public async Task<ResolveDataConflictResult> Execute(string ours, SnapshotSet client, string? theirs, SnapshotSet server)
+        public async Task<ResolveDataConflictResult> Execute(
+            string ours, SnapshotSet client, string? theirs, SnapshotSet server, bool changesAccount)
         {
             TimesAsked++;
             await WhileAsked();

@@ -90,18 +90,29 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((Other, 0), (OnServer(), Chooser.TimesAsked));
     }
 
-    [Fact]
-    public void An_upload_that_waits_for_the_one_before_it_still_leaves_a_game_that_closes()
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("a star that no screen has told of yet")]
+    [InlineData("an upload that waits for the one before it")]
+    public void What_the_server_lacks_still_leaves_a_game_that_closes(string rest)
     {
         Sync();
-        Web.KeepSilent("/UpdateData");
-        UploadWallet();
-        Play(Other);
-        UploadWallet();
+        var isWaiting = rest.StartsWith("an upload", StringComparison.Ordinal);
+        if (isWaiting)
+        {
+            Web.KeepSilent("/UpdateData");
+            UploadWallet();
+        }
+        if (rest != "nothing")
+            Play(Other);
+        if (isWaiting)
+            UploadWallet();
         Web.ForgetRules();
         App.End();
         Pass(0.1f);
-        Assert.Equal(Other, OnServer());
+
+        Assert.Equal(rest == "nothing" ? Own : Other, OnServer());
+        Assert.Equal(rest != "nothing", Web.SentTo("/UpdateData").Any());
     }
 
     [Theory]
@@ -251,6 +262,26 @@ public sealed class SyncTests : CloudTest
         }
     }
 
+    [Theory]
+    [InlineData("another upload")]
+    [InlineData("the next start")]
+    public void A_package_that_the_chosen_copy_lacks_reaches_the_server(string chance)
+    {
+        const string package = "packageleveldata@5";
+        UploadOtherCopy(change: static copy => copy.Remove(package));
+        Chooser.Choice = SelectServer;
+        Sync();
+
+        if (chance == "another upload")
+            UploadWallet();
+        else
+        {
+            BeginNextRun();
+            Sync();
+        }
+        Assert.Equal((true, 1), (SavedBy(Elsewhere).ContainsKey(package), Chooser.TimesAsked));
+    }
+
     /// <summary>In between the player had an older version of the game, which notes less about what it has sent.</summary>
     [Fact]
     public void Coins_that_are_spent_and_won_again_reach_the_server_each_time()
@@ -309,6 +340,38 @@ public sealed class SyncTests : CloudTest
         UploadWallet();
 
         Assert.Equal((isTold, !isTold), (Alerts.IsOpen, ImprintaHelper.IsInStep));
+    }
+
+    /// <summary>A copied folder has the same device id. And a server's owner may have put back a backup.</summary>
+    [Theory]
+    [InlineData("a copy of the folder", false)]
+    [InlineData("a copy of the folder", true)]
+    [InlineData("an older server", false)]
+    public void Into_a_copy_that_this_game_does_not_know_it_sends_nothing_unasked(string cause, bool hasLostUpload)
+    {
+        Sync();
+        if (hasLostUpload)
+        {
+            Web.Answer("/UpdateData", "", 502);
+            UploadWallet();
+            Web.ForgetRules();
+        }
+        var change = (Name: $"maps[{SnapshotKeys.Wallet}]", Text: """["coin",9000]""");
+        if (cause == "an older server")
+            Server.Ask(database => database.Execute(
+                "UPDATE saves SET stamp = 'older'; UPDATE snapshots SET text = $1 WHERE key = $2", change.Text, SnapshotKeys.Wallet));
+        else
+            Assert.True(Elsewhere.PostForm("/save/UpdateData", ("deviceId", ImprintaHelper.DeviceId), change).IsSuccess);
+
+        UploadWallet();
+        Pass(0.1f);
+
+        Assert.Equal((true, false, 9000), (Alerts.IsOpen, ImprintaHelper.IsInStep, OnServer().Coins));
+        Click("OK");
+        (Chooser.Choice, Chooser.WhileAsked) = (SelectServer, static () => Task.CompletedTask);
+        Sync();
+        UploadWallet();
+        Assert.Equal((false, true, 9000), (Alerts.IsOpen, ImprintaHelper.IsInStep, Coins));
     }
 
     [Theory]
@@ -629,6 +692,27 @@ public sealed class SyncTests : CloudTest
         Assert.Equal([succeeds ? (SyncResult.Success, choice) : (SyncResult.Fail, None)], Outcomes);
         Assert.Equal(succeeds && choice == SelectServer ? (other.UserId, Other) : (ownId, Own), (TaloranHelper.UserId, OnDevice));
         Assert.Equal((succeeds, Other), (ImprintaHelper.LastUpdatedAt != "NONE", OnServer(other)));
+    }
+
+    [Theory]
+    [InlineData(8, true)]
+    [InlineData(2, false)]
+    public void Another_accounts_copy_that_changes_while_the_player_is_thinking_comes_as_it_is_then_but_never_with_fewer_levels(
+        int levels, bool comes)
+    {
+        var (other, ownId) = (Server.NewPlayer(), TaloranHelper.UserId);
+        UploadOtherCopy(other);
+        (Chooser.Choice, Chooser.WhileAsked) = (SelectServer, () =>
+        {
+            other.PostForm("/save/UpdateData", ("deviceId", "other"), ($"maps[{SnapshotKeys.Wallet}]", """["coin",9000]"""),
+                ("maps[packageleveldata@0]", $$"""{"clearCount":{{levels}}}"""));
+            return Task.CompletedTask;
+        }
+        );
+
+        EnterCode(LinkCode(other));
+
+        Assert.Equal(comes ? (other.UserId, 8, 9000) : (ownId, 3, 150), (TaloranHelper.UserId, OnDevice.Stars, Coins));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Cellora.Account;
 using Cellora.Flow;
 using Cellora.Leaderboard;
 using Cellora.Quests;
@@ -88,6 +89,22 @@ public sealed class RankingScreenTests : GameTest
             Pass(0.2f);
             Assert.Contains(team, Sight.Texts);
         }
+    }
+
+    [Fact]
+    public void A_board_that_waits_for_the_login_is_not_asked_for_once_another_was_chosen()
+    {
+        this.StartRanking().OpenRanking();
+        TaloranHelper.CurrentState = LoginState.Disconnected;
+        Web.KeepSilent("/account");
+        Click("Friends");
+        Click("Players");
+
+        Web.Answer("/account", """{"result":"success","accessToken":"token"}""");
+        Web.SentTo("/account").Single().Finish(ScriptedWeb.Reply(""));
+        StepUntil(static () => TaloranHelper.IsReady);
+        Pass(0.2f);
+        Assert.Empty(Web.SentTo("/players/friends"));
     }
 
     [Fact]

@@ -44,6 +44,18 @@ public sealed class SaveServiceTests : GameTest
         Assert.Equal(before, server.Dump());
     }
 
+    [Fact]
+    public void An_upload_goes_into_the_copy_that_it_names_or_without_a_name_into_any()
+    {
+        var (newer, older) = (Change(stamp), Change(stamp));
+        Assert.Equal((true, "Unauthorized device"), (newer.IsSuccess, older["reason"]));
+        Assert.True(player.PostForm(Update, ("deviceId", "a"), ("maps[one]", "5")).IsSuccess);
+        Assert.False(Change(newer["lastUpdatedAt"]!).IsSuccess);
+
+        BareAnswer Change(string lastUpdatedAt) =>
+            player.PostForm(Update, ("deviceId", "a"), ("maps[one]", "4"), ("lastUpdatedAt", lastUpdatedAt));
+    }
+
     [Theory]
     [InlineData(Replace, "a", "other", "1", "Invalid input")]
     [InlineData(Replace, "", "clientData[one]", "1", "Invalid input")]

@@ -326,7 +326,8 @@ public sealed class SyncPopupTests : CloudTest
 
         public bool MayChangeAccount(SnapshotSet client, SnapshotSet server) => real.MayChangeAccount(client, server);
 
-        public Task<ResolveDataConflictResult> Execute(string ours, SnapshotSet client, string? theirs, SnapshotSet server) =>
-            real.Execute(ours, client, theirs, server);
+        public Task<ResolveDataConflictResult> Execute(
+            string ours, SnapshotSet client, string? theirs, SnapshotSet server, bool changesAccount) =>
+            real.Execute(ours, client, theirs, server, changesAccount);
     }
 }

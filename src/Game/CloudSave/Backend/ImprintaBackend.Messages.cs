@@ -13,7 +13,8 @@ partial class ImprintaBackend
     public sealed record ReplaceDataIfNotEqualParam(
         string deviceId, string? lastUpdatedAt, Dictionary<string, string> clientData);
 
-    public sealed record UpdateDataParam(string deviceId, Dictionary<string, string> maps);
+    /// <param name="lastUpdatedAt">Of the copy that they change. Without one they go into any copy of this device.</param>
+    public sealed record UpdateDataParam(string deviceId, Dictionary<string, string> maps, string? lastUpdatedAt = null);
 
     public sealed record UpdateDeviceIdParam(string deviceId);
 

@@ -20,7 +20,8 @@ sealed class DuplicateLoginResolver : IDuplicateLoginResolver
 
     public async Task<bool> ProcessAfterResolve(ResolveDuplicateLoginResult result) => result switch
     {
-        ResolveDuplicateLoginResult.SelectServer when !ImprintaHelper.TakesOwnCopyAlong => await TakeServerCopy(),
+        ResolveDuplicateLoginResult.SelectServer when ImprintaHelper.AccountChoice == ResolveDataConflictResult.SelectServer =>
+            await TakeServerCopy(),
         ResolveDuplicateLoginResult.SelectClient or ResolveDuplicateLoginResult.SelectServer =>
             await ImprintaHelper.SyncOwnAccount(),
         _ => false,

@@ -73,6 +73,8 @@ sealed class LeaderboardHandler : Element
         var load = ++loads;
         if (LeaderboardDataHelper.IsWillUpdate(groupType))
             await TaloranHelper.TryAgain();
+        if (load != loads) // or it would ask for its board after the newest has, and the own row would be that one's
+            return;
         var board = await LeaderboardDataHelper.GetLeaderboardData(groupType, subGroupType);
         if (load != loads || IsDestroyed)
             return;

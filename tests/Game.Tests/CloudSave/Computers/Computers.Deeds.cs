@@ -24,6 +24,7 @@ partial class Computers
             case Deed.Disconnect: Disconnect(); break;
             case Deed.DeleteAccount: DeleteAccount(); break;
             case Deed.ResetServer: ResetServer(); break;
+            case Deed.RestoreServer: RestoreServer(); break;
             case Deed.PlayElsewhere: PlayElsewhere(); break;
         }
     }
@@ -79,6 +80,7 @@ partial class Computers
     {
         if (!TryClick("Settings", "Delete account", "data", "purchases", "Continue", "Type it here"))
             return;
+        Look(); // what went until now was no part of this
         Type("DELETE");
         var account = accountOf.GetValueOrDefault(Here, "");
         deleted.Add(account);
@@ -114,6 +116,12 @@ partial class Computers
         PutBack(own[luck % own.Count], "*");
     }
 
+    void TakeOtherFolder()
+    {
+        if (backups.FindLast(backup => backup.Computer != Here) is { Folder: not null } other)
+            PutBack(other, "*");
+    }
+
     /// <summary>Back to where the run before has ended.</summary>
     void LoseLatestSaves()
     {
@@ -123,6 +131,7 @@ partial class Computers
 
     void PutBack((string Computer, string Folder, Copy Copy, string? Account) backup, string files)
     {
+        Directory.CreateDirectory(Folder);
         foreach (var file in Directory.GetFiles(Folder, files, SearchOption.AllDirectories))
             File.Delete(file);
         CopyFolder(backup.Folder, Folder, files);
@@ -150,6 +159,33 @@ partial class Computers
         Directory.Move(aside, other);
         server.Restart();
         isServerNew = true;
+        SeeOtherServer();
+    }
+
+    void RestoreServer()
+    {
+        if (purchases == Copy.MostPurchases)
+            return;
+        var (data, backup) = (Path.Combine(root, Addresses.BuiltInFolder), Path.Combine(root, "server's backup"));
+        server.Stop();
+        CopyFolder(data, backup);
+        server.Restart();
+        Play(Win.Star, 0);
+        ComeToRest();
+        Look();
+
+        server.Stop();
+        Directory.Delete(data, recursive: true);
+        Directory.Move(backup, data);
+        server.Restart();
+        SeeOtherServer();
+        ComeToRest(); // it may have logged in only after the backup
+        if (App.IsRunning)
+            Play(Win.Coins, 0);
+    }
+
+    void SeeOtherServer()
+    {
         var saves = OnServer();
         foreach (var account in accounts)
             book.Rewrite(account, saves.GetValueOrDefault(account, Copy.Empty));

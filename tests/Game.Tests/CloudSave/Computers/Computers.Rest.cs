@@ -41,6 +41,8 @@ partial class Computers
             Click("Quit game");
         else if (WildWatch.HeldLock is null && WildWatch.ScreenOnTop is not Director.TitlePage and var screen)
         {
+            if (Sight.Shows("Going on in your other copy")) // a player alone has none, and finds no question in the diary
+                diary.Add("    Another copy?");
             if (screen == DataConflictResolver.ChoicePopup)
                 Choose(ShownCopy.AllOn(PopupManager.CurrentPopup!));
             else if (screen == DataConflictResolver.ConfirmPopup)

@@ -109,6 +109,8 @@ sealed partial class Computers : SteppedGame
             RestoreFolder(next.Luck);
         else if (next.Deed == Deed.CutPower)
             LoseLatestSaves();
+        else if (next.Deed == Deed.CopyFolder)
+            TakeOtherFolder();
         else if (next.Deed == Deed.BreakWallet)
             BreakWallet();
         Launch();
@@ -117,13 +119,13 @@ sealed partial class Computers : SteppedGame
     /// <param name="isHasty">The game gets no chance to say goodbye.</param>
     void Stop(bool isHasty)
     {
-        if (App.IsRunning)
-            openGames[Here] = new(server.Address);
         if (App.IsRunning && !isHasty)
         {
             App.End();
             Look();
         }
+        if (App.IsRunning)
+            openGames[Here] = new(server.Address);
         App.Reset();
         KeepBackup();
     }

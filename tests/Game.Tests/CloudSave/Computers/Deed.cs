@@ -11,6 +11,9 @@ enum Deed
 
     /// <summary>The disk has not yet got what the game saved last, while the server and the credentials did wait for it.</summary>
     CutPower,
+
+    /// <summary>They copy another computer's folder to this one, and go on with both.</summary>
+    CopyFolder,
     BreakWallet,
 
     // And these while it runs.
@@ -24,4 +27,7 @@ enum Deed
 
     /// <summary>It has forgotten everybody. The next time it knows again what it knew before.</summary>
     ResetServer,
+
+    /// <summary>Its owner puts back a backup, between a star that the player wins and coins that they buy.</summary>
+    RestoreServer,
 }

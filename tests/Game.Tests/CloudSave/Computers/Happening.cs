@@ -10,7 +10,8 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
 {
     static readonly Deed[] deeds = Weighed(
         (Deed.Restart, 20), (Deed.MakeCode, 2), (Deed.EnterCode, 8), (Deed.Disconnect, 2), (Deed.RestoreFolder, 8),
-        (Deed.CutPower, 6), (Deed.BreakWallet, 6), (Deed.DeleteAccount, 1), (Deed.ResetServer, 2), (Deed.PlayElsewhere, 4));
+        (Deed.CutPower, 6), (Deed.BreakWallet, 6), (Deed.DeleteAccount, 1), (Deed.ResetServer, 2), (Deed.PlayElsewhere, 4),
+        (Deed.CopyFolder, 5), (Deed.RestoreServer, 3));
 
     static readonly Win[] wins = Weighed((Win.Nothing, 3), (Win.Star, 2), (Win.Coins, 5));
 

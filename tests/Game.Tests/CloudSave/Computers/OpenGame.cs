@@ -9,13 +9,21 @@ namespace Cellora.Game.Tests;
 /// The running game, which the player leaves open and goes to another computer. It can't run beside the next one here, so this does in
 /// its place what it would do when coins are won there.
 /// </summary>
-sealed class OpenGame(string server)
+sealed class OpenGame
 {
-    readonly BareClient account = new(server) { Token = TaloranHelper.AccessToken ?? "" };
+    readonly BareClient account;
     readonly string device = ImprintaHelper.DeviceId;
     readonly string stampKey = ServerKeys.Of("IMPRINTA_LAST_UPDATED_AT");
-    string stamp = ImprintaHelper.LastUpdatedAt;
+    string stamp;
     string? wallet;
+
+    public OpenGame(string server)
+    {
+        account = new(server) { Token = TaloranHelper.AccessToken ?? "" };
+        stamp = IsInStep // the running game has said goodbye, which this one never did: then it would have heard the answer
+            ? account.Post("/save/LoadDataIfNotEqual", new { deviceId = device })["lastUpdatedAt"] ?? ImprintaHelper.LastUpdatedAt
+            : ImprintaHelper.LastUpdatedAt;
+    }
 
     /// <summary>It believes that the server has all that is played there.</summary>
     public bool IsInStep { get; private set; } = ImprintaHelper.IsInStep;
@@ -29,7 +37,8 @@ sealed class OpenGame(string server)
         wallet = string.Create(CultureInfo.InvariantCulture, $"""["{ItemIds.Coin}",{coins}]""");
         if (!IsInStep)
             return;
-        var answer = account.PostForm("/save/UpdateData", ("deviceId", device), ($"maps[{SnapshotKeys.Wallet}]", wallet));
+        var answer = account.PostForm(
+            "/save/UpdateData", ("deviceId", device), ("lastUpdatedAt", stamp), ($"maps[{SnapshotKeys.Wallet}]", wallet));
         IsInStep = answer.IsSuccess;
         if (IsInStep)
             stamp = answer["lastUpdatedAt"]!;
