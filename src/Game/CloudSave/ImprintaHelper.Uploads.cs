@@ -149,10 +149,11 @@ partial class ImprintaHelper
     {
         var isOpen = onServer.ContainsValue(Unheard);
         var answer = await Update(isOpen && isEnding ? null : stamp);
-        return isOpen && answer is { result: ImprintaConstants.Failure }
-            && await LoadOwnCopy() is { } current && IsOwnDoing(current)
-                ? await Update(current.lastUpdatedAt)
-                : answer;
+        if (!isOpen || answer is not { result: ImprintaConstants.Failure })
+            return answer;
+        if (await LoadOwnCopy() is not { } current) // the network is still bad, which is no reason to speak of another copy
+            return null;
+        return IsOwnDoing(current) ? await Update(current.lastUpdatedAt) : answer;
 
         Task<UpdateDataResult?> Update(string? into) =>
             UpdateData(TaloranHelper.AccessToken, new(DeviceId, snapshots, into));
