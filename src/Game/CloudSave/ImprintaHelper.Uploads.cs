@@ -131,7 +131,7 @@ partial class ImprintaHelper
         UnansweredCopies.Add(copy);
         var (account, stamp) = (TaloranHelper.UserId, LastUpdatedAt);
         var answer = await SendInto(stamp, snapshots);
-        if ((account, stamp) != (TaloranHelper.UserId, LastUpdatedAt)) // it would speak for the new one
+        if ((account, stamp) != (TaloranHelper.UserId, LastUpdatedAt) || Gate.IsUndecided) // a sync knows more by now
             return false;
         var isThere = HandleUpdateDataResponse(answer);
         foreach (var (key, text) in snapshots)
@@ -151,7 +151,7 @@ partial class ImprintaHelper
         var answer = await Update(isOpen && isEnding ? null : stamp);
         if (!isOpen || answer is not { result: ImprintaConstants.Failure })
             return answer;
-        if (await LoadOwnCopy() is not { } current) // the network is still bad, which is no reason to speak of another copy
+        if (await LoadOwnCopy() is not { } current || Gate.IsUndecided) // neither tells of another game
             return null;
         return IsOwnDoing(current) ? await Update(current.lastUpdatedAt) : answer;
 

@@ -103,6 +103,28 @@ public sealed class BrokenSyncTests : CloudTest
         Assert.Equal((true, false, (6, 180, 1)), (ImprintaHelper.IsInStep, Alerts.IsOpen, OnServer()));
     }
 
+    [Fact]
+    public void An_upload_that_a_sync_has_overtaken_is_not_taken_for_another_games()
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Sync();
+        Web.KeepSilent("/UpdateData");
+        Web.KeepSilent("/ReplaceDataIfNotEqual");
+        Play((4, 160, 1));
+        UploadWallet();
+        Play((5, 170, 1));
+        var sync = StartSync();
+        StepUntil(() => Web.SentTo("/ReplaceDataIfNotEqual").Count() > 1);
+
+        var (upload, copy) = (Web.SentTo("/UpdateData").Single(), Web.SentTo("/ReplaceDataIfNotEqual").Last());
+        var answer = Forward(copy, copy.Body!).Text;
+        upload.Finish(ScriptedWeb.Reply(Forward(upload, upload.Body!).Text));
+        Pass(0.1f);
+        copy.Finish(ScriptedWeb.Reply(answer));
+
+        Assert.Equal((SyncResult.Success, false, (5, 170, 1)), (Finish(sync), Alerts.IsOpen, OnServer()));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
