@@ -97,6 +97,7 @@ partial class Computers
             Look();
             diary.Add($"    {copy} at {computer}, which is {(game.IsInStep ? "" : "not ")}in step");
             if (game is { IsInStep: true, Code: { } code } && accountOf[computer] is var account
+                && !twins.Contains(computer) // the server takes it for the other one, and it hears of the code at its next start
                 && ownerOf.GetValueOrDefault(code, account) != account && !ownerOf.ContainsValue(account))
                 throw new LostProgress($"{computer} saves to {account}, and isn't told that its code leads there no more.");
         }
