@@ -100,14 +100,20 @@ partial class ImprintaHelper
         return outcome;
     }
 
-    /// <summary>Nobody waits for this one: the screen is free until there is an answer, and the player may go elsewhere.</summary>
+    /// <summary>
+    /// Nobody waits for this one: the screen is free until there is an answer, and the player may go elsewhere. Then the title page
+    /// has to ask, but not where the device's copy goes on: many players close the game without coming back there.
+    /// </summary>
     /// <returns>Nothing after an exception.</returns>
     static async Task<Outcome?> SyncQuietly()
     {
-        if (!await WaitUntilReadyToResolveConflict() || await LoadOwnCopy() is not { } answer
-            || !dataConflictResolver!.IsReadyToResolve)
+        await WaitUntilReadyToResolveConflict();
+        if (await LoadOwnCopy() is not { } answer)
             return FailResult;
-        return await HoldScreen(() => BringTogether(answer));
+        if (dataConflictResolver!.IsReadyToResolve)
+            return await HoldScreen(() => BringTogether(answer));
+        var changesNothingHere = !AwaitsServerCopy && (answer.result == ImprintaConstants.FirstSync || IsContinued(answer));
+        return dataConflictResolver.IsElsewhere && changesNothingHere ? await BringTogether(answer) : FailResult;
     }
 
     [NonTryCatchable]
