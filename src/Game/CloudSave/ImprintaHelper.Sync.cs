@@ -101,8 +101,8 @@ partial class ImprintaHelper
     }
 
     /// <summary>
-    /// Nobody waits for this one: the screen is free until there is an answer, and the player may go elsewhere. Then the title page
-    /// has to ask, but not where the device's copy goes on: many players close the game without coming back there.
+    /// Nobody waits for this one: the screen is free until there is an answer, and the player may go elsewhere. There the device's copy
+    /// may only go on, as many players close the game in a level; all else waits for the title page.
     /// </summary>
     /// <returns>Nothing after an exception.</returns>
     static async Task<Outcome?> SyncQuietly()
