@@ -100,14 +100,20 @@ partial class ImprintaHelper
         return outcome;
     }
 
-    /// <summary>Nobody waits for this one: the screen is free until there is an answer, and the player may go elsewhere.</summary>
+    /// <summary>
+    /// Nobody waits for this one: the screen is free until there is an answer, and the player may go elsewhere. There the device's copy
+    /// may only go on, as many players close the game in a level; all else waits for the title page.
+    /// </summary>
     /// <returns>Nothing after an exception.</returns>
     static async Task<Outcome?> SyncQuietly()
     {
-        if (!await WaitUntilReadyToResolveConflict() || await LoadOwnCopy() is not { } answer
-            || !dataConflictResolver!.IsReadyToResolve)
+        await WaitUntilReadyToResolveConflict();
+        if (await LoadOwnCopy() is not { } answer)
             return FailResult;
-        return await HoldScreen(() => BringTogether(answer));
+        if (dataConflictResolver!.IsReadyToResolve)
+            return await HoldScreen(() => BringTogether(answer));
+        var changesNothingHere = !AwaitsServerCopy && (answer.result == ImprintaConstants.FirstSync || IsContinued(answer));
+        return dataConflictResolver.IsElsewhere && changesNothingHere ? await BringTogether(answer) : FailResult;
     }
 
     [NonTryCatchable]

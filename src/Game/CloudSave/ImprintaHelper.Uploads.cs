@@ -131,7 +131,7 @@ partial class ImprintaHelper
         UnansweredCopies.Add(copy);
         var (account, stamp) = (TaloranHelper.UserId, LastUpdatedAt);
         var answer = await SendInto(stamp, snapshots);
-        if ((account, stamp) != (TaloranHelper.UserId, LastUpdatedAt)) // it would speak for the new one
+        if ((account, stamp) != (TaloranHelper.UserId, LastUpdatedAt) || Gate.IsUndecided) // a sync knows more by now
             return false;
         var isThere = HandleUpdateDataResponse(answer);
         foreach (var (key, text) in snapshots)
@@ -149,10 +149,11 @@ partial class ImprintaHelper
     {
         var isOpen = onServer.ContainsValue(Unheard);
         var answer = await Update(isOpen && isEnding ? null : stamp);
-        return isOpen && answer is { result: ImprintaConstants.Failure }
-            && await LoadOwnCopy() is { } current && IsOwnDoing(current)
-                ? await Update(current.lastUpdatedAt)
-                : answer;
+        if (!isOpen || answer is not { result: ImprintaConstants.Failure })
+            return answer;
+        if (await LoadOwnCopy() is not { } current || Gate.IsUndecided) // neither tells of another game
+            return null;
+        return IsOwnDoing(current) ? await Update(current.lastUpdatedAt) : answer;
 
         Task<UpdateDataResult?> Update(string? into) =>
             UpdateData(TaloranHelper.AccessToken, new(DeviceId, snapshots, into));

@@ -77,6 +77,55 @@ public sealed class BrokenSyncTests : CloudTest
     }
 
     [Theory]
+    [InlineData("/LoadDataIfNotEqual")]
+    [InlineData("/UpdateData")]
+    public void A_network_that_also_breaks_while_the_game_looks_for_its_lost_upload_is_no_other_copy(string step)
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Sync();
+        Web.Answer("/UpdateData", request => Break(request, "answer lost"));
+        Play((4, 160, 1));
+        UploadWallet();
+        Web.ForgetRules();
+
+        var tries = 0;
+        Web.Answer(step, request => step == "/UpdateData" && tries++ == 0
+            ? ScriptedWeb.Reply(Forward(request, request.Body!).Text)
+            : Break(request, "answer lost"));
+        Play((5, 170, 1));
+        UploadWallet();
+        Assert.Equal((false, false), (ImprintaHelper.IsInStep, Alerts.IsOpen));
+
+        Web.ForgetRules();
+        Play((6, 180, 1));
+        UploadWallet();
+        Pass(0.2f);
+        Assert.Equal((true, false, (6, 180, 1)), (ImprintaHelper.IsInStep, Alerts.IsOpen, OnServer()));
+    }
+
+    [Fact]
+    public void An_upload_that_a_sync_has_overtaken_is_not_taken_for_another_games()
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Sync();
+        Web.KeepSilent("/UpdateData");
+        Web.KeepSilent("/ReplaceDataIfNotEqual");
+        Play((4, 160, 1));
+        UploadWallet();
+        Play((5, 170, 1));
+        var sync = StartSync();
+        StepUntil(() => Web.SentTo("/ReplaceDataIfNotEqual").Count() > 1);
+
+        var (upload, copy) = (Web.SentTo("/UpdateData").Single(), Web.SentTo("/ReplaceDataIfNotEqual").Last());
+        var answer = Forward(copy, copy.Body!).Text;
+        upload.Finish(ScriptedWeb.Reply(Forward(upload, upload.Body!).Text));
+        Pass(0.1f);
+        copy.Finish(ScriptedWeb.Reply(answer));
+
+        Assert.Equal((SyncResult.Success, false, (5, 170, 1)), (Finish(sync), Alerts.IsOpen, OnServer()));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void A_game_that_closes_behind_an_upload_leaves_its_last_state_whichever_arrives_first(bool isInOrder)

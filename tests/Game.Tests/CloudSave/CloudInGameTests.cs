@@ -123,6 +123,32 @@ public sealed class CloudInGameTests : GameTest
         StepUntil(() => Sight.Shows(question));
     }
 
+    /// <summary>Many players never come back to the title page before they close the game.</summary>
+    [Fact]
+    public void What_is_won_in_a_level_that_was_begun_before_a_slow_login_reaches_the_server()
+    {
+        var server = StartServer();
+        var player = server.NewPlayer();
+        Web.KeepSilent("/account");
+        Start(new(player.UserId, player.Password));
+        var probe = Web.SentTo("/account").Last();
+        Click("Play");
+        Click("First tiles");
+        Click("01");
+        AwaitBoard();
+        Web.ForgetRules();
+        probe.Finish(ScriptedWeb.Reply(""));
+        StepUntil(static () => ImprintaHelper.IsSyncInitialized);
+        Assert.False(ScreenLock.IsAnyHeld);
+
+        this.Solve(Play.PlaySceneHandler.Instance!.Board);
+        Click("Next");
+        App.End();
+
+        var saved = player.Post("/save/LoadDataIfNotEqual", new { deviceId = "onlooker" }).Text;
+        Assert.Contains("""clearCount\":1""", saved, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void A_conflict_at_the_start_can_be_put_off_and_is_asked_again_on_the_title_page()
     {

@@ -13,6 +13,7 @@ partial class Computers
     readonly List<string> codes = [];
     readonly List<(string Computer, string Folder, Copy Copy, string? Account)> backups = [];
     readonly HashSet<string> deleted = [];
+    readonly HashSet<string> twins = []; // computers with the same device id
     int purchases;
 
     void Do(Deed deed, int luck)
@@ -51,6 +52,11 @@ partial class Computers
         StepUntil(static () => PlaySceneHandler.Instance is { IsPlayerAtBoard: true }, seconds: 10);
         Pass(1);
         this.Solve(PlaySceneHandler.Instance!.Board);
+        if (Alerts.IsOpen && !PlaySceneHandler.Instance.Board.IsCleared()) // it has taken the block out of the player's hand
+        {
+            Click("OK");
+            this.Solve(PlaySceneHandler.Instance.Board);
+        }
         StepUntil(static () => Sight.Shows("Next")); // behind an alert, perhaps
     }
 
@@ -118,8 +124,10 @@ partial class Computers
 
     void TakeOtherFolder()
     {
-        if (backups.FindLast(backup => backup.Computer != Here) is { Folder: not null } other)
-            PutBack(other, "*");
+        if (backups.FindLast(backup => backup.Computer != Here) is not { Folder: not null } other)
+            return;
+        PutBack(other, "*");
+        twins.UnionWith([Here, other.Computer]);
     }
 
     /// <summary>Back to where the run before has ended.</summary>

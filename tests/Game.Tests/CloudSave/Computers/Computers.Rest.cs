@@ -63,8 +63,10 @@ partial class Computers
         Look();
         diary.Add($"    {string.Join(" or ", [.. shown])}?");
         var device = book[Here];
+        var beforePurchase = device.WithCoins(device.Figures.Coins - Copy.CoinsOf(Math.Max(purchases - 1, 0)));
+        var isOutdated = shown[0].Figures == beforePurchase.Figures;
         if (shown is not [{ Title: DataSyncDataInfo.DeviceTitle } ours, { Title: DataSyncDataInfo.ServerTitle } theirs]
-            || ours.Figures != device.Figures)
+            || (ours.Figures != device.Figures && !isOutdated))
             throw new LostProgress($"The choice shows something else than the {device} of {Here}.");
         var own = accountOf.GetValueOrDefault(Here);
         var account = accounts.Where(one => book[one].Figures == theirs.Figures).OrderBy(one => one != own).FirstOrDefault()
@@ -75,7 +77,7 @@ partial class Computers
         keepsDevice = answer == Answer.KeepDevice;
         if (keepsDevice)
             book.Choose(account, instead: device);
-        else if (answer == Answer.KeepServer)
+        else if (answer == Answer.KeepServer && !isOutdated) // or they are asked again, about what was bought meanwhile as well
             book.Choose(Here, instead: book[account]);
         if (hasRival)
             SaveElsewhere();
@@ -97,6 +99,7 @@ partial class Computers
             Look();
             diary.Add($"    {copy} at {computer}, which is {(game.IsInStep ? "" : "not ")}in step");
             if (game is { IsInStep: true, Code: { } code } && accountOf[computer] is var account
+                && !twins.Contains(computer) // the server takes it for the other one, and it hears of the code at its next start
                 && ownerOf.GetValueOrDefault(code, account) != account && !ownerOf.ContainsValue(account))
                 throw new LostProgress($"{computer} saves to {account}, and isn't told that its code leads there no more.");
         }
