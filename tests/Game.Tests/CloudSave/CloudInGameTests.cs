@@ -71,6 +71,7 @@ public sealed class CloudInGameTests : GameTest
         StepUntil(static () => !ScreenMultiLock.IsLock && TaloranHelper.IsInitFinished);
         Click("Team");
         Pass(20);
+        Assert.Single(Warnings, line => line.Contains($"can't be reached: {(isSilent ? "timeout" : "Connection refused")}"));
         Web.Sent.Clear();
         Console.Clear();
 

@@ -14,6 +14,7 @@ sealed class R7QXBackend
     readonly InternalLogger logger;
     readonly float timeoutSec;
     readonly JsonSerializerOptions? setting;
+    string? toldTrouble;
 
     public R7QXBackend(string name, float timeoutSec, JsonSerializerOptions? setting = null)
     {
@@ -50,14 +51,26 @@ sealed class R7QXBackend
                 return new(ErrorCode.InvalidInput, "login url is empty", false);
 
             var (error, _) = await WebRequestHelper.Head(address, timeoutSec);
-            return error.isServiceUnavailable
-                ? new(ErrorCode.ServiceUnavailable, WebRequestHelper.SERVICE_UNAVAILABLE, false)
-                : new(error is { isNetworkError: false, isHttpError: false, text: null or "" });
+            if (error.isServiceUnavailable)
+                return new(ErrorCode.ServiceUnavailable, WebRequestHelper.SERVICE_UNAVAILABLE, false);
+            TellTrouble(error.text);
+            return new(error is { isNetworkError: false, isHttpError: false, text: null or "" });
         }
         catch (Exception exception)
         {
             return new(ErrorCode.InternalError, exception.Message, false);
         }
+    }
+
+    /// <summary>
+    /// Players only read "Check your network", and the owner of a server has to know why: an old certificate, a wrong path. It is
+    /// told once, not at each try.
+    /// </summary>
+    void TellTrouble(string? trouble)
+    {
+        if (!string.IsNullOrEmpty(trouble) && trouble != toldTrouble)
+            logger.LogError($"The server can't be reached: {trouble}");
+        toldTrouble = trouble;
     }
 
     Result? FailureOf(string apiUrl, WebRequestError error, string? text)
@@ -84,7 +97,7 @@ sealed class R7QXBackend
     Result<T> Read<T>(string text) where T : R7QXResponse
     {
         if (!JsonValidator.Validate(text))
-            return new(ErrorCode.DeserializeFailed, "json is invalid", null);
+            return new(Fail(ErrorCode.DeserializeFailed, "json is invalid"));
         try
         {
             var response = Json.Read<T>(text, setting)!;
