@@ -20,7 +20,6 @@ unsafe partial class Window
 
     internal static void ReadEvents()
     {
-        isTyping = false;
         SDL_Event item;
         while (SDL_PollEvent(&item))
             Handle(item);

@@ -22,7 +22,7 @@ unsafe partial class Window
     /// <summary>Where the input method thinks that the caret is.</summary>
     static Rect? toldAt;
 
-    /// <summary>Something typed was among the events that were read last.</summary>
+    /// <summary>A key has gone to the input method since events were last read, or an answer has come.</summary>
     static bool isTyping;
 
     /// <summary>What the input method is working on.</summary>
@@ -75,11 +75,13 @@ unsafe partial class Window
     /// </summary>
     static void TellPlace()
     {
-        if (isTyping || typedAt is not { } caret || caret == toldAt)
-            return;
-        var place = ToSystem(caret);
-        SDL_SetTextInputArea(window, &place, 0);
-        toldAt = caret;
+        if (!isTyping && typedAt is { } caret && caret != toldAt)
+        {
+            var place = ToSystem(caret);
+            SDL_SetTextInputArea(window, &place, 0);
+            toldAt = caret;
+        }
+        isTyping = false;
     }
 
     /// <summary>
@@ -95,7 +97,6 @@ unsafe partial class Window
 
     static void Type(string text)
     {
-        isTyping = true;
         if (text != kept)
             Input.Type(text);
         kept = composing = "";
@@ -112,7 +113,6 @@ unsafe partial class Window
 
     static void KeyDown(Key key)
     {
-        isTyping = true;
         kept = "";
         Input.KeyDown(key);
     }
@@ -127,13 +127,15 @@ unsafe partial class Window
     }
 
     /// <summary>
-    /// Control and Alt end a Korean syllable. X11 delivers it as a key without a code, and tells of the other one afterwards. But SDL knows
-    /// already that this is held, takes the syllable for a shortcut and would drop it.
+    /// Sees each press before the input method does, and what that delivers: to X11 it's a key without a code. Control and Alt end a
+    /// Korean syllable so. It comes before them, but SDL knows already that they are held, and would drop it as a shortcut.
     /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static SDLBool LetDeliver(nint _, nint item)
+    static SDLBool SeeKey(nint _, nint item)
     {
-        if (*(X11Key*)item is { Type: X11Key.Press, Code: 0 })
+        var key = *(X11Key*)item;
+        isTyping |= key.Type == X11Key.Press;
+        if (key is { Type: X11Key.Press, Code: 0 })
             SDL_SetModState(SDL_GetModState() & ~(SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT));
         return true;
     }
