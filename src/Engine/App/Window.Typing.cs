@@ -127,8 +127,8 @@ unsafe partial class Window
     }
 
     /// <summary>
-    /// Sees each press before the input method does, and what that delivers: to X11 it's a key without a code. Control and Alt end a
-    /// Korean syllable so. It comes before them, but SDL knows already that they are held, and would drop it as a shortcut.
+    /// Sees each press before the input method does. What that delivers comes as a press of a key without a code; so does the Korean
+    /// syllable that Control or Alt ends. But SDL knows already that these are held, and would drop the syllable as a shortcut.
     /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool SeeKey(nint _, nint item)
