@@ -23,7 +23,7 @@ unsafe partial class Window
         SDL_Event item;
         while (SDL_PollEvent(&item))
             Handle(item);
-        ended = "";
+        TellPlace();
     }
 
     /// <summary>While somebody drags the edge of the window, some systems keep the loop waiting and only call this.</summary>
@@ -66,7 +66,7 @@ unsafe partial class Window
                 Sounds.Open(); // a device that was busy does not say when it is free
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                Keep(composing);
+                KeepComposed();
                 App.SetFocused(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:

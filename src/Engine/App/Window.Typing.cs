@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -18,14 +19,17 @@ unsafe partial class Window
     static Rect? typedAt;
     static double typedUntil;
 
+    /// <summary>Where the input method thinks that the caret is.</summary>
+    static Rect? toldAt;
+
+    /// <summary>A key has gone to the input method since events were last read, or an answer has come.</summary>
+    static bool isTyping;
+
     /// <summary>What the input method is working on.</summary>
     static string composing = "";
 
     /// <summary>What the field has of it already, should it be delivered after all.</summary>
     static string kept = "";
-
-    /// <summary>What it was working on until a moment ago, and has not delivered.</summary>
-    static string ended = "";
 
     /// <summary>Where the system's language knows only plain letters, SDL would crash at the first other one.</summary>
     static bool CanCompose()
@@ -55,23 +59,29 @@ unsafe partial class Window
         if (TextField.TookComposition || (area is null && composing.Length > 0))
             EndComposition();
 
-        if (area is { } caret)
-            TypeAt(caret);
-        else if (SDL_TextInputActive(window) && Clock.UnscaledTime > typedUntil)
+        if (area is not null)
+            typedUntil = Clock.UnscaledTime + LastAnswers;
+        var isActive = SDL_TextInputActive(window);
+        if (area is not null && !isActive)
+            SDL_StartTextInput(window);
+        else if (isActive && Clock.UnscaledTime > typedUntil)
             SDL_StopTextInput(window);
         typedAt = area;
     }
 
-    static void TypeAt(Rect caret)
+    /// <summary>
+    /// Only while nothing is typed. X11 waits until the input method has noted the place, and what that says meanwhile arrives in reverse:
+    /// Enter before the syllable that it ends.
+    /// </summary>
+    static void TellPlace()
     {
-        typedUntil = Clock.UnscaledTime + LastAnswers;
-        if (caret != typedAt)
+        if (!isTyping && typedAt is { } caret && caret != toldAt)
         {
             var place = ToSystem(caret);
             SDL_SetTextInputArea(window, &place, 0);
+            toldAt = caret;
         }
-        if (!SDL_TextInputActive(window))
-            SDL_StartTextInput(window);
+        isTyping = false;
     }
 
     /// <summary>
@@ -89,32 +99,45 @@ unsafe partial class Window
     {
         if (text != kept)
             Input.Type(text);
-        kept = composing = ended = "";
+        kept = composing = "";
     }
 
     static void Compose(string text)
     {
+        isTyping = true;
         if (text.Length > 0)
             kept = "";
-        (ended, composing) = (text.Length > 0 ? "" : composing, text);
+        composing = text;
         Input.Compose(text);
     }
 
-    /// <summary>Control and Alt end a Korean syllable. X11 delivers it, but SDL takes that for a shortcut and drops it.</summary>
     static void KeyDown(Key key)
     {
         kept = "";
-        Keep(key is >= Key.LeftControl and <= Key.RightAlt ? ended : "");
         Input.KeyDown(key);
     }
 
-    /// <summary>Types what the input method has ended, or will, though SDL won't tell.</summary>
-    static void Keep(string text)
+    /// <summary>Types what the input method is working on, for a window that loses the focus: SDL won't tell how it ends.</summary>
+    static void KeepComposed()
     {
-        if (text.Length == 0)
+        if (composing.Length == 0)
             return;
-        Input.Type(text);
-        (kept, composing, ended) = (text, "", "");
+        Input.Type(composing);
+        (kept, composing) = (composing, "");
+    }
+
+    /// <summary>
+    /// Sees each press before the input method does. What that delivers comes as a press of a key without a code; so does the Korean
+    /// syllable that Control or Alt ends. But SDL knows already that these are held, and would drop the syllable as a shortcut.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool SeeKey(nint _, nint item)
+    {
+        var key = *(X11Key*)item;
+        isTyping |= key.Type == X11Key.Press;
+        if (key is { Type: X11Key.Press, Code: 0 })
+            SDL_SetModState(SDL_GetModState() & ~(SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT));
+        return true;
     }
 
     [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]

@@ -63,6 +63,7 @@ public static unsafe partial class Window
 
         SDL_SetAppMetadata(setup.Name, (string?)null, (string?)null);
         SDL_AddEventWatch(&KeepDrawing, 0);
+        SDL_SetX11EventHook(&SeeKey, 0);
         using var ended = EndOn(PosixSignal.SIGTERM);
         using var interrupted = EndOn(PosixSignal.SIGINT);
         using var hungUp = EndOn(PosixSignal.SIGHUP);

@@ -99,9 +99,8 @@ public sealed class WindowTests : EngineTest
 
     [Theory]
     [InlineData("a click", "글")]
-    [InlineData("control", "글")]
     [InlineData("another window", "글")]
-    [InlineData("the player", "")] // who deletes it
+    [InlineData("the player", "")] // who deletes it, and holds Control at once
     public void What_an_input_method_composes_is_typed_once_whatever_ends_it(string ending, string kept)
     {
         var (field, seen) = (new TextField(new(20)) { Size = new(100) }, new List<string>());
@@ -147,9 +146,43 @@ public sealed class WindowTests : EngineTest
             else if (ending == "another window")
                 Tell(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
             else
+            {
                 Compose("\0"u8);
-            if (ending == "control")
                 Tell(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_LCTRL } });
+            }
+        }
+    }
+
+    [Fact]
+    public void The_system_hears_of_the_carets_place_once_nothing_is_typed()
+    {
+        var (field, seen) = (new TextField(new(20)) { Size = new(100) }, new List<int>());
+        Assert.Equal(0, Run(new Visitor(0.1f,
+        [
+            () =>
+            {
+                Scenes.Add(new Canvas { With = { field } });
+                field.Edit();
+            },
+            () => seen.Add(Place()),
+            () =>
+            {
+                Compose("글"u8);
+                Frames.Post(static () => Compose("\0"u8)); // the text and Enter are on their way
+            },
+            () => seen.Add(Place()),
+            () => Type("글"u8),
+            () => seen.Add(Place()),
+        ], takesKeys: true)));
+        Assert.Equal(seen[0], seen[1]);
+        Assert.True(seen[2] > seen[1]);
+
+        static unsafe int Place()
+        {
+            using var windows = SDL_GetWindows()!;
+            SDL_Rect area;
+            SDL_GetTextInputArea(windows[0], &area, null);
+            return area.x;
         }
     }
 

@@ -118,11 +118,16 @@ public class TextFieldTests : EngineTest
         Input.KeyDown(Key.Enter); // still held
         Step();
         Assert.True(field.IsEditing);
-
         Input.Type("y");
+        Input.KeyDown(Key.Enter); // let go meanwhile, though nobody told
+        Step();
+        Assert.False(field.IsEditing);
+
+        field.Edit();
+        Input.Type("z");
         Input.KeyDown(Key.Escape);
         Step();
-        Assert.Equal("x", field.Text);
+        Assert.Equal("xy", field.Text);
         Input.KeyUp(Key.Escape);
         Step();
         Assert.False(Input.WentBack);

@@ -16,11 +16,12 @@ partial class TextField
             Compose(item.Text);
         else if (item.Kind == InputKind.Type)
             Type(item.Text);
-        else if (item is { Kind: InputKind.KeyRepeat, Key: Key.Enter } && !MultiLine)
+        else if (item is { Kind: InputKind.KeyRepeat, Key: Key.Enter } && !MultiLine && !wasTypedIn)
             return; // held, it would also submit the next field, unread
         else if (composing.Length == 0) // otherwise the keys belong to the input method
             Press(item.Key, item.Held);
         cameByItself = false;
+        wasTypedIn |= item.Text.Length > 0;
         ShowCaret();
     }
 

@@ -11,6 +11,12 @@ public partial class TextField(Font font, string placeholder = "") : Control
     string textBefore = "";
     bool cameByItself;
 
+    /// <summary>
+    /// Since the player came here, so enter is not held from before, even if it looks like that: X11 tells of a press only after the input
+    /// method has seen it, and in a slow frame the release gets ahead and is lost.
+    /// </summary>
+    bool wasTypedIn;
+
     /// <summary>The field that takes what is typed.</summary>
     public static TextField? Current { get; private set; }
 
@@ -56,7 +62,7 @@ public partial class TextField(Font font, string placeholder = "") : Control
             return;
         Current?.EndEdit();
         Current = this;
-        textBefore = Text;
+        (textBefore, wasTypedIn) = (Text, false);
         editor.MoveTo(Text.Length);
         ShowCaret();
         ShowState();
