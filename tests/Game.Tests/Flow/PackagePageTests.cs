@@ -37,10 +37,15 @@ public sealed class PackagePageTests : GameTest
     }
 
     [Fact]
-    public void Nothing_is_new_to_a_new_player_however_far_down_it_stands()
+    public void Only_what_came_with_an_update_is_marked_as_new()
     {
         OpenSample("Packages");
-        Assert.DoesNotContain(PackageShelves.Basic.Concat(PackageShelves.Premium), static package => package.record.isNew);
+        Assert.DoesNotContain(PackageShelves.Released, static package => package.record.isNew);
+        Assert.DoesNotContain(DataContainer.Data.quests, static quest => quest.record.isNew);
+
+        (Package("Basic2").record.isNew, DataContainer.Data.userdata.record.isFirstVersion) = (true, false);
+        PageManager.ChangeImmediate(PackageSceneHandler.PageName, false);
+        Assert.Single(Sight.Texts, "New");
     }
 
     [Fact]

@@ -124,7 +124,7 @@ public sealed class TitleButtonTests : TitleTest
     {
         this.StartForTitle();
         var package = MenuSamples.Progress("Basic2", 0);
-        (package.updateNumber, package.record.isNewUnlock) = (PlannerBuild.Instance.UpdateNumber, true);
+        (package.updateNumber, package.record.isNewUnlock) = (PlannerBuild.Instance.UpdateNumber = 1, true);
         PlayHarness.SetLast(package);
         this.OpenTitle();
         Catalogue.userdata.record.isFirstVersion = false;

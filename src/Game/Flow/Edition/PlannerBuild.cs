@@ -3,7 +3,8 @@ namespace Cellora.Flow;
 /// <summary>The content update that this build is. Packages and quests of later ones ship already, and stay hidden.</summary>
 sealed class PlannerBuild : Singleton<PlannerBuild>
 {
-    public int UpdateNumber { get; set; } = Configuration.Get("UpdateNumber", 0);
+    /// <summary>By default that of all packages and quests: then any that the player hasn't seen yet came with this update.</summary>
+    public int UpdateNumber { get; set; } = Configuration.Get("UpdateNumber", -1);
 
     /// <summary>Whether a package or quest with that update number is listed.</summary>
     public static bool Includes(int updateNumber) => updateNumber <= Instance.UpdateNumber;

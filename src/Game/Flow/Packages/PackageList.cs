@@ -1,4 +1,5 @@
 using Cellora.Data;
+using Cellora.Quests;
 
 namespace Cellora.Flow;
 
@@ -39,7 +40,7 @@ sealed class PackageList : Element
     public void Show(Package[] packages, float scrollValue = 1)
     {
         if (DataContainer.Data.userdata.record.isFirstVersion)
-            ClearNews(packages);
+            ClearNews();
         next = PackageShelves.NextToPlay(packages);
         list.Show(packages, () =>
         {
@@ -57,15 +58,22 @@ sealed class PackageList : Element
             list.RowOf(i)?.UnLockAnimation();
     }
 
-    /// <summary>To a new player everything is new, so nothing is marked, not even what they never scroll to.</summary>
-    static void ClearNews(Package[] packages)
+    /// <summary>
+    /// To a new player everything is new, so nothing is marked. After an update only what came with it may be, so this goes for lists
+    /// that they have yet to open, too, and for the quests.
+    /// </summary>
+    static void ClearNews()
     {
-        if (Array.FindAll(packages, static package => package.record.isNew) is { Length: > 0 } news)
-            SaveMarker.Around("PackageWidgetHandler.SetData1", () => Array.ForEach(news, static package =>
+        var packages = PackageShelves.Released.Where(static package => package.record.isNew).ToList();
+        var quests = QuestBook.Released.Where(static quest => quest.record.isNew).ToList();
+        if (packages.Count + quests.Count > 0)
+            SaveMarker.Around("PackageWidgetHandler.SetData1", () =>
             {
-                package.record.isNew = false;
-                package.SaveContext();
-            }));
+                packages.ForEach(static package => package.record.isNew = false);
+                quests.ForEach(static quest => quest.record.isNew = false);
+                foreach (var entry in packages.Concat<ContextHolder>(quests))
+                    entry.SaveContext();
+            });
     }
 
     void ShowShadows()
