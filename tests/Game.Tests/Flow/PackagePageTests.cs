@@ -37,18 +37,6 @@ public sealed class PackagePageTests : GameTest
     }
 
     [Fact]
-    public void Only_what_came_with_an_update_is_marked_as_new()
-    {
-        OpenSample("Packages");
-        Assert.DoesNotContain(PackageShelves.Released, static package => package.record.isNew);
-        Assert.DoesNotContain(DataContainer.Data.quests, static quest => quest.record.isNew);
-
-        (Package("Basic2").record.isNew, DataContainer.Data.userdata.record.isFirstVersion) = (true, false);
-        PageManager.ChangeImmediate(PackageSceneHandler.PageName, false);
-        Assert.Single(Sight.Texts, "New");
-    }
-
-    [Fact]
     public void The_ends_of_the_list_throw_their_shadows_on_rows_alone()
     {
         OpenSample("Packages");

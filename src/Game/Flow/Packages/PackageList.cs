@@ -1,5 +1,4 @@
 using Cellora.Data;
-using Cellora.Quests;
 
 namespace Cellora.Flow;
 
@@ -39,8 +38,6 @@ sealed class PackageList : Element
     /// <summary>Opens with the package last played in the middle; if that isn't among them, at the given scroll value.</summary>
     public void Show(Package[] packages, float scrollValue = 1)
     {
-        if (DataContainer.Data.userdata.record.isFirstVersion)
-            ClearNews();
         next = PackageShelves.NextToPlay(packages);
         list.Show(packages, () =>
         {
@@ -56,24 +53,6 @@ sealed class PackageList : Element
     {
         for (var i = 0; i < list.Items.Count; i++)
             list.RowOf(i)?.UnLockAnimation();
-    }
-
-    /// <summary>
-    /// To a new player everything is new, so nothing is marked. After an update only what came with it may be, so this goes for lists
-    /// that they have yet to open, too, and for the quests.
-    /// </summary>
-    static void ClearNews()
-    {
-        var packages = PackageShelves.Released.Where(static package => package.record.isNew).ToList();
-        var quests = QuestBook.Released.Where(static quest => quest.record.isNew).ToList();
-        if (packages.Count + quests.Count > 0)
-            SaveMarker.Around("PackageWidgetHandler.SetData1", () =>
-            {
-                packages.ForEach(static package => package.record.isNew = false);
-                quests.ForEach(static quest => quest.record.isNew = false);
-                foreach (var entry in packages.Concat<ContextHolder>(quests))
-                    entry.SaveContext();
-            });
     }
 
     void ShowShadows()
