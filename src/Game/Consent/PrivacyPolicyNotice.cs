@@ -18,7 +18,7 @@ static class PrivacyPolicyNotice
     {
         if (Preferences.GetInt(ShownVersionKey) >= NoticeVersion)
             return R7NConstants.Fail;
-        if (Profile.InstallVersion == Profile.CurrentVersion)
+        if (!Preferences.Has(ShownVersionKey) && Profile.InstallVersion == Profile.CurrentVersion)
         {
             MarkShown(); // this very policy came with the terms
             return R7NConstants.Fail;

@@ -45,6 +45,27 @@ public class ListViewTests : EngineTest
     }
 
     [Fact]
+    public void New_rows_fill_the_view_that_is_left_at_the_end_of_the_frame()
+    {
+        var list = new Numbers(fromEnd: false) { Size = new(300, 200) };
+        canvas.Add(list);
+        list.Fill(1000);
+        list.VerticalPart = 0;
+        Step();
+        list.VerticalPart = 1;
+        list.Fill(1000);
+        list.VerticalPart = 0;
+        Step();
+        Assert.Equal("996 997 998 999", list.Shown);
+
+        list.Height = 100;
+        list.Fill(1000);
+        list.Height = 200;
+        Step();
+        Assert.Equal("996 997 998 999", list.Shown);
+    }
+
+    [Fact]
     public void A_row_that_was_used_again_under_the_finger_takes_no_click()
     {
         var clicks = 0;

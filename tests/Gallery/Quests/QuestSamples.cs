@@ -14,7 +14,7 @@ static class QuestSamples
             (level.record.isClear, level.record.playTime) = (true, 20);
         catalogue.quests[0].record.isClear = true;
         catalogue.quests[2].record.isClear = catalogue.quests[2].record.isRecive = true;
-        catalogue.quests[4].updateNumber = Flow.PlannerBuild.Instance.UpdateNumber;
+        Array.ForEach(catalogue.quests, quest => quest.record.isNew = quest == catalogue.quests[4]);
         PopupManager.Show(QuestPopupHandler.Name);
     }
 

@@ -16,11 +16,16 @@ public class PrivacyPolicyNoticeTests : GameTest
         Assert.Equal(1, Preferences.GetInt(Accepted));
     }
 
-    [Fact]
-    public void A_player_of_an_earlier_version_can_read_the_policy_and_leaves_only_by_accepting()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_player_of_an_earlier_policy_can_read_the_new_one_and_leaves_only_by_accepting(bool isVersionRaised)
     {
         StartSetups();
-        Preferences.Set("InstallVersion", "0.0.1");
+        if (isVersionRaised)
+            Preferences.Set("InstallVersion", "0.0.1");
+        else
+            Preferences.Set(Accepted, 0);
         var notice = PrivacyPolicyNotice.ShowIfNeededAsync();
 
         Click("View Privacy Policy");

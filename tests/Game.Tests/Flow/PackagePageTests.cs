@@ -37,13 +37,6 @@ public sealed class PackagePageTests : GameTest
     }
 
     [Fact]
-    public void Nothing_is_new_to_a_new_player_however_far_down_it_stands()
-    {
-        OpenSample("Packages");
-        Assert.DoesNotContain(PackageShelves.Basic.Concat(PackageShelves.Premium), static package => package.record.isNew);
-    }
-
-    [Fact]
     public void The_ends_of_the_list_throw_their_shadows_on_rows_alone()
     {
         OpenSample("Packages");

@@ -124,10 +124,10 @@ public sealed class TitleButtonTests : TitleTest
     {
         this.StartForTitle();
         var package = MenuSamples.Progress("Basic2", 0);
-        (package.updateNumber, package.record.isNewUnlock) = (PlannerBuild.Instance.UpdateNumber, true);
+        package.record.isNewUnlock = true;
         PlayHarness.SetLast(package);
         this.OpenTitle();
-        Catalogue.userdata.record.isFirstVersion = false;
+        (Catalogue.userdata.record.isFirstVersion, package.record.isNew) = (false, true);
         Assert.Equal(["New", "!", "icon_lock_open"], Marks());
 
         ComeBack();

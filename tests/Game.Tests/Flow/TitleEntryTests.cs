@@ -1,4 +1,5 @@
 using Cellora.Ads;
+using Cellora.CloudSave;
 using Cellora.Flow;
 using Cellora.Net;
 using Cellora.Quests;
@@ -47,6 +48,23 @@ public sealed class TitleEntryTests : TitleTest
 
         Assert.Equal(popups.Split(' '), OpenedNames);
         Assert.False(Catalogue.userdata.record.isFirstVersion);
+    }
+
+    [Fact]
+    public void After_an_update_only_what_came_with_it_is_marked_as_new_whatever_an_older_game_has_saved()
+    {
+        this.StartForTitle();
+        var older = ImprintaHelper.GetAllClientDataObjects();
+        this.OpenTitle();
+        PlayHarness.Package("Basic2").record = new();
+        Catalogue.quests[4].record = new();
+        Catalogue.options.record.currentVersion = "0.1";
+        ComeBack();
+        CloseAll();
+        Assert.True(ImprintaHelper.SaveToClient(older));
+        Assert.Equal([Catalogue.quests[4]], Catalogue.quests.Where(QuestBook.IsNew));
+        PageManager.ChangeImmediate(PackageSceneHandler.PageName, false);
+        Assert.Single(Sight.Texts, "New");
     }
 
     [Fact]

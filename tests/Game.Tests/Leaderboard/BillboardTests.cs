@@ -123,11 +123,16 @@ public sealed class BillboardTests : GameTest
         Assert.Equal(sent, Web.SentTo(Update).Count() - before);
     }
 
-    [Fact]
-    public void The_answer_to_an_old_score_does_not_settle_a_newer_one()
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(1, true)]
+    public void The_answer_to_an_old_score_settles_neither_a_newer_one_nor_that_of_another_account(int next, bool hasNewAccount)
     {
         Web.KeepSilent(Update);
-        Upload(1, 2);
+        Upload(1);
+        if (hasNewAccount)
+            TaloranHelper.Replace(new("player-2", "password"), "token-2");
+        Upload(next);
         Web.SentTo(Update).First().Finish(ScriptedWeb.Reply("{}"));
         Pass(0.1f);
         Assert.True(LeaderboardDataHelper.HasOfflineRecord);

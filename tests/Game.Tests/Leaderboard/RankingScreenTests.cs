@@ -92,6 +92,34 @@ public sealed class RankingScreenTests : GameTest
     }
 
     [Fact]
+    public void A_board_that_is_read_anew_keeps_its_place_and_goes_on_moving()
+    {
+        OpenSample("Ranking");
+        Click("Pebblewhisk");
+        for (var i = 0; i < 3; i++)
+        {
+            Pass(0.2f);
+            BillboardHelper.ReserveUpdateAllCaches();
+        }
+        Pass(0.2f);
+        Assert.False(IsPinned);
+        Assert.NotNull(Sight.Reach("Pebblewhisk"));
+    }
+
+    [Fact]
+    public void A_board_that_is_chosen_while_another_is_read_anew_takes_its_rows_away()
+    {
+        OpenSample("Ranking");
+        Web.KeepSilent("/board/players/list");
+        BillboardHelper.ReserveUpdateAllCaches();
+        Pass(0.1f);
+        Assert.Contains("Zigglethorn", Sight.Texts);
+        Click("World");
+        Assert.Contains("Loading...", Sight.Texts);
+        Assert.Empty(Rows);
+    }
+
+    [Fact]
     public void A_board_that_waits_for_the_login_is_not_asked_for_once_another_was_chosen()
     {
         this.StartRanking().OpenRanking();
@@ -108,7 +136,7 @@ public sealed class RankingScreenTests : GameTest
     }
 
     [Fact]
-    public void The_bubble_tells_the_team_and_goes_at_a_press_beside_it_or_by_itself()
+    public void The_bubble_tells_the_team_and_goes_at_a_press_beside_it_by_itself_or_with_its_row()
     {
         this.StartRanking().AnswerPlayers(
         [
@@ -130,6 +158,11 @@ public sealed class RankingScreenTests : GameTest
         Pass(2);
         Assert.True(Bubble.Active);
         Pass(0.5f);
+        Assert.False(Bubble.Active);
+
+        Click("Zigglethorn");
+        BillboardHelper.ReserveUpdateAllCaches();
+        Pass(0.3f);
         Assert.False(Bubble.Active);
     }
 
@@ -186,8 +219,7 @@ public sealed class RankingScreenTests : GameTest
         Web.Answer("/board/teams/list", """{"local":[]}""");
         Click("Teams");
         StepUntil(static () => Sight.Shows("Create a team, and it shows here."));
-        Web.Refuse("/players/update");
-        LeaderboardDataHelper.UploadPlayerData(1, 0);
+        DataContainer.Data.packages[0].levels[0].record.isClear = true;
         Click("Players");
         StepUntil(static () => Sight.Shows("No rankings yet"));
         Assert.False(Sight.Shows("Your first star"));

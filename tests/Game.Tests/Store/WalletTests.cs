@@ -87,6 +87,25 @@ public class WalletTests : StoreTest
         Assert.Contains("Wallet.Load ItemID Not Found : stranger", Warnings);
     }
 
+    [Fact]
+    public void Goods_of_a_later_version_wait_for_it_and_stay_out_of_the_cloud_copy()
+    {
+        Preferences.Set(WalletInstance.StorageKey, """["coin",7,"laser",4,"rocket",1]""");
+        this.StartStore();
+        Wallet.Gain(Item("coin120"), WalletSource.Iap);
+        Wallet.LoadFromJson("""["coin",50,"rocket",2]""");
+        var undo = new CloudSave.UserWalletDataConverter().PrepareUndo()!;
+        Wallet.LoadFromJson("""["rocket",9]"""); // begins a copy that can't be written to its end
+        undo();
+        Assert.True(Wallet.Save());
+        Assert.Equal("""["coin",50,"hint",0]""", Wallet.ToJson());
+
+        using var later = new ResourceFolder(("LedgerwickScriptable.json",
+            """{"inventoryItems":[{"id":"coin","consumable":true},{"id":"laser","consumable":true},{"id":"rocket"}]}"""));
+        this.StartStore();
+        Assert.Equal("""["coin",50,"laser",4,"rocket",2]""", Wallet.ToJson());
+    }
+
     [Theory]
     [InlineData(0, 70)]
     [InlineData(5, 5)]

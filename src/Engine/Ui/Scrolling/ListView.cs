@@ -46,6 +46,7 @@ public abstract class ListView(string name = "") : ScrollView(name)
         }
         Resize(Math.Max(at - spacing, 0) + rest);
         ShowSight();
+        ForgetSeen(); // the list may yet be moved in this frame, or get its size
     }
 
     /// <summary>Hides all rows and forgets them.</summary>

@@ -95,6 +95,9 @@ public partial class ScrollView : Element, IDragPrepare, IDragBegin, IDrag, IDra
     /// <summary>Another part of the contents is in sight.</summary>
     protected virtual void OnScrolled() => Listeners.Tell(Scrolled, this);
 
+    /// <summary>For new contents: where they are seen is told at the end of the frame, even if the old ones were seen there.</summary>
+    private protected void ForgetSeen() => seen = default;
+
     /// <summary>Contents that became shorter fill the view at once: springing back from far away would leave it blank.</summary>
     private protected void FollowShrinking()
     {

@@ -41,7 +41,8 @@ sealed class PackageLevelDataConverter : DataConverterBase
         }
 
         var record = package.record;
-        (record.isClear, record.page, record.isLocked, record.isNew) = (saved.isClear, saved.page, saved.isLocked, saved.isNew);
+        (record.isClear, record.page, record.isLocked) = (saved.isClear, saved.page, saved.isLocked);
+        record.isNew &= saved.isNew; // or an older game's copy would mark what the player has long known
         (record.isAchieveRegist, record.isNewUnlock) = (saved.isAchieveRegist, saved.isNewUnlock);
         (record.isClearAnimation, record.isUnlockAnimation) = (saved.isClearAnimation, saved.isUnlockAnimation);
         ForgetBoards(package, saved);

@@ -11,6 +11,9 @@ sealed class QuestRecord
     public void SetByRecord(Data.Quest.Record record) =>
         (isClear, isRecive, isClearAnimation, isNew) = (record.isClear, record.isRecive, record.isClearAnimation, record.isNew);
 
-    public void CopyTo(Data.Quest.Record record) =>
-        (record.isClear, record.isRecive, record.isClearAnimation, record.isNew) = (isClear, isRecive, isClearAnimation, isNew);
+    public void CopyTo(Data.Quest.Record record)
+    {
+        (record.isClear, record.isRecive, record.isClearAnimation) = (isClear, isRecive, isClearAnimation);
+        record.isNew &= isNew; // or an older game's copy would mark what the player has long known
+    }
 }

@@ -39,10 +39,12 @@ sealed class UserWalletDataConverter : DataConverterBase
     public override Action? PrepareUndo()
     {
         var counts = Wallet.Inventory!.ToDictionary(static item => item.id, static item => item.count);
+        var unlisted = Wallet.Current!.Unlisted;
         return () =>
         {
             foreach (var item in Wallet.Inventory!)
                 item.count = counts.GetValueOrDefault(item.id);
+            Wallet.Current!.Unlisted = unlisted;
             Wallet.FireLoadingDoneEvent();
         };
     }

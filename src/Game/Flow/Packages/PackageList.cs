@@ -38,8 +38,6 @@ sealed class PackageList : Element
     /// <summary>Opens with the package last played in the middle; if that isn't among them, at the given scroll value.</summary>
     public void Show(Package[] packages, float scrollValue = 1)
     {
-        if (DataContainer.Data.userdata.record.isFirstVersion)
-            ClearNews(packages);
         next = PackageShelves.NextToPlay(packages);
         list.Show(packages, () =>
         {
@@ -55,17 +53,6 @@ sealed class PackageList : Element
     {
         for (var i = 0; i < list.Items.Count; i++)
             list.RowOf(i)?.UnLockAnimation();
-    }
-
-    /// <summary>To a new player everything is new, so nothing is marked, not even what they never scroll to.</summary>
-    static void ClearNews(Package[] packages)
-    {
-        if (Array.FindAll(packages, static package => package.record.isNew) is { Length: > 0 } news)
-            SaveMarker.Around("PackageWidgetHandler.SetData1", () => Array.ForEach(news, static package =>
-            {
-                package.record.isNew = false;
-                package.SaveContext();
-            }));
     }
 
     void ShowShadows()

@@ -81,12 +81,12 @@ sealed class LeaderboardHandler : Element
 
         State = board is null ? LeaderboardState.Disconnected : LeaderboardState.Connected;
         List<BillboardItemData> rows = [.. board?.Take(MostRows) ?? []];
-        bufferObject.BackBuffer.SetActiveObject(true);
-        bufferObject.BackBuffer.SetItemDatas(groupType, rows, board is null ? null : LeaderboardDataHelper.MyLeaderboardItemData);
-        var place = bufferObject.FrontBuffer.Place;
-        bufferObject.SwapBuffer();
-        if (keepsPlace)
-            bufferObject.FrontBuffer.Place = place;
+        var mine = board is null ? null : LeaderboardDataHelper.MyLeaderboardItemData;
+        var table = keepsPlace ? bufferObject.FrontBuffer : bufferObject.BackBuffer;
+        table.SetActiveObject(true);
+        table.SetItemDatas(groupType, rows, mine, keepsPlace);
+        if (!keepsPlace)
+            bufferObject.SwapBuffer();
         OnLoadDone.Raise(rows.Count);
     }
 }

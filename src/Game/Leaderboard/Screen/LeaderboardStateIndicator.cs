@@ -37,7 +37,7 @@ sealed class LeaderboardStateIndicator
             View.Show("icon_heart", "No friends listed", "This server keeps no list\nof friends for you.");
         else
             View.Show("icon_trophy", "No rankings yet", groupType == Group.Team ? "Create a team, and it shows here."
-                : LeaderboardDataHelper.HasOfflineRecord ? "" // the player has a star, which is on its way
+                : DataContainer.Data.StarCount() > 0 ? "" // a star may be on its way, or count in another country
                 : "Your first star puts you here.");
     }
 }

@@ -42,13 +42,6 @@ sealed class LeaderboardTableView : Element, IBufferObject
     /// <summary>The strip with the copy of the player's own row.</summary>
     public Element Strip => myItemsRoot;
 
-    /// <summary>The part of the list that is in sight: 1 is its top.</summary>
-    public float Place
-    {
-        get => tableView.VerticalPart;
-        set => tableView.VerticalPart = value;
-    }
-
     public void SetActiveObject(bool isActive) => Active = isActive;
 
     public void OnChangedToFrontBuffer()
@@ -68,15 +61,15 @@ sealed class LeaderboardTableView : Element, IBufferObject
         (itemDatas, myItem, myItemsRoot.Active) = ([], null, false);
     }
 
-    /// <summary>Shows a board from its first row.</summary>
-    public void SetItemDatas(Group group, IReadOnlyList<BillboardItemData> rows, BillboardItemData? mine)
+    /// <summary>Shows a board from its first row, or from where the player has scrolled to, also while they scroll.</summary>
+    public void SetItemDatas(Group group, IReadOnlyList<BillboardItemData> rows, BillboardItemData? mine, bool keepsPlace)
     {
         Abandon();
         (groupType, itemDatas) = (group, rows);
         if (mine is not null && (myItem = LeaderboardItem.Create(myItemsRoot, group, mine)) is not null)
             (myItem.Anchor, myItem.Pivot, myItem.Offset) = (Anchor.Bottom, new(0.5f, 0), new(0, PinnedAbove + Overlap));
         tableView.ContentBottomPadding = (mine is null ? 0 : StripHeight) + Gap;
-        tableView.RefreshAll(resetPos: rows.Count > 0);
+        tableView.RefreshAll(resetPos: !keepsPlace);
         CheckAndActiveMyItem();
     }
 

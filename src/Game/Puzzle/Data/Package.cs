@@ -50,7 +50,7 @@ sealed partial class Package : ContextHolder<Package.Record>
         public bool isClearAnimation;
         public bool isUnlockAnimation;
 
-        /// <summary>Not yet shown in the package list.</summary>
+        /// <summary>An update has brought it, and the player has not opened it yet.</summary>
         public bool isNew = true;
     }
 }

@@ -2,11 +2,18 @@ using System.Globalization;
 
 namespace Cellora.Store;
 
-// The stored form is also the cloud save's: one list in which ids and counts take turns, ["coin",120,"hint",3].
+// The stored form is like the cloud save's: one list in which ids and counts take turns, ["coin",120,"hint",3].
 partial class WalletInstance
 {
     public const string StorageKey = "wallet_inventory";
     const string OldBalanceKey = "wallet_balance";
+
+    /// <summary>
+    /// Goods that this catalogue lacks. They are stored for the day when the player goes back to the later version that sells them.
+    /// </summary>
+    public IReadOnlyDictionary<string, int> Unlisted { get; set; } = new Dictionary<string, int>();
+
+    IEnumerable<object> Pairs => Inventory.SelectMany(static item => new object[] { item.id, item.count });
 
     public void Load()
     {
@@ -26,7 +33,7 @@ partial class WalletInstance
             Log.Error("Can't Save non initialized Wallet");
             return false;
         }
-        var json = ToJson();
+        var json = Json.Write(Pairs.Concat(Unlisted.SelectMany(static good => new object[] { good.Key, good.Value })));
         var stored = StoreCryptoUtility.Encrypt(json);
         if (string.IsNullOrEmpty(stored))
         {
@@ -39,7 +46,8 @@ partial class WalletInstance
         return true;
     }
 
-    public string ToJson() => Json.Write(Inventory.SelectMany(static item => new object[] { item.id, item.count }));
+    /// <summary>For the cloud save, with the goods of this catalogue only.</summary>
+    public string ToJson() => Json.Write(Pairs);
 
     /// <summary>Sets the counts that the list names and leaves the others. False when it can't be read to its end.</summary>
     public bool LoadFromJson(string json, bool ignoreChangedEvent)
@@ -88,6 +96,8 @@ partial class WalletInstance
         if (id is null || (Get(id) ?? catalogue.GetInventoryItemByID(id)) is null)
         {
             Log.Warning($"Wallet.Load ItemID Not Found : {id}");
+            if (id is not null)
+                Unlisted = new Dictionary<string, int>(Unlisted) { [id] = count };
             return;
         }
         var item = GetOrAdd(id);

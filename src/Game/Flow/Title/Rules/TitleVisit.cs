@@ -17,14 +17,11 @@ static class TitleVisit
     public static void Welcome()
     {
         if (Catalogue.tutorialdata.record.isFirst)
-        {
             WelcomeNewcomer();
-            return;
-        }
-        QuestReporter.Crown();
-        if (Catalogue.options.record.currentVersion != Profile.CurrentVersion)
-            TellOfUpdate();
-        PastVersionNotices.ShowDataSyncNotice();
+        else
+            WelcomeBack();
+        if (Catalogue.userdata.record.isFirstVersion)
+            MarkCatalogueKnown();
     }
 
     public static void MarkKnown(string modeKey)
@@ -41,6 +38,23 @@ static class TitleVisit
         MarkKnown(NewRotateKey);
         PastVersionNotices.MarkDataSyncKnown();
     }
+
+    static void WelcomeBack()
+    {
+        QuestReporter.Crown();
+        if (Catalogue.options.record.currentVersion != Profile.CurrentVersion)
+            TellOfUpdate();
+        PastVersionNotices.ShowDataSyncNotice();
+    }
+
+    /// <summary>To a new player everything is new, so nothing is marked. Only what an update adds later will be.</summary>
+    static void MarkCatalogueKnown() => Preferences.InOneSave(static () =>
+    {
+        foreach (var package in PackageShelves.Released.Where(static package => package.record.isNew))
+            package.SaveMarked(Writer + "package.isNew", static record => record.isNew = false);
+        foreach (var quest in QuestBook.Released.Where(static quest => quest.record.isNew))
+            quest.SaveMarked(Writer + "quest.isNew", static record => record.isNew = false);
+    });
 
     /// <summary>Only now: whoever closes the game in the middle of the tutorial gets it again.</summary>
     static void MarkTaught() =>

@@ -5,12 +5,9 @@ abstract partial class OpenQuestWidgetHandler : QuestWidgetHandler
 {
     /// <summary>Shows what all such rows have.</summary>
     /// <param name="text">The line below the title.</param>
-    /// <param name="writer">For the save marker.</param>
-    protected void Show(string? text, string writer)
+    protected void Show(string? text)
     {
         (title.Text, desc.Text) = (Quest.title, text ?? "");
-        if (DataContainer.Data.userdata.record.isFirstVersion) // to a new player everything is new, so nothing is marked
-            MarkSeen(writer);
         newIcon.Active = QuestBook.IsNew(Quest);
     }
 

@@ -8,7 +8,7 @@ sealed class QuestCompleteWidgetHandler : OpenQuestWidgetHandler
 
     protected override void DoDataExchange()
     {
-        Show(Quest.completemessage, "QuestCompleteWidgetHandler.DoDataExchange1");
+        Show(Quest.completemessage);
         (progress.Value, progress.BarColor, clearRate.Active) = (1, Palette.Amber, false);
         if (Quest.record is { isClear: true, isClearAnimation: false })
             Quest.SaveMarked("QuestCompleteWidgetHandler.DoDataExChange2", static record => record.isClearAnimation = true);

@@ -19,7 +19,7 @@ class QuestNonCompleteWidgetHandler : OpenQuestWidgetHandler
 
     protected override void DoDataExchange()
     {
-        Show(Quest.desc, "QuestNonCompleteWidgethandler.DoDataExchange");
+        Show(Quest.desc);
         var reached = QuestProgress.Of(Quest);
         (clearRate.Text, icon.Picture) = QuestBook.IsHidden(Quest)
             ? ("?", "icon_help")
