@@ -48,6 +48,7 @@ public sealed class TitleEntryTests : TitleTest
 
         Assert.Equal(popups.Split(' '), OpenedNames);
         Assert.False(Catalogue.userdata.record.isFirstVersion);
+        Assert.DoesNotContain(Catalogue.quests, QuestBook.IsNew); // the player of before never opened them
     }
 
     [Fact]

@@ -10,6 +10,9 @@ static class TitleVisit
     public const string NewDailyKey = "NewDailyMode";
     public const string NewRotateKey = "NewRotateMode";
 
+    /// <summary>Present once the marks of what came before have gone. Games of 1.0.0 left them on all that was never opened.</summary>
+    const string KnownCatalogueKey = "KnownCatalogue";
+
     const string Writer = "IntroSceneHandler.DoDataExchange.";
 
     static Data.Root Catalogue => DataContainer.Data;
@@ -20,7 +23,7 @@ static class TitleVisit
             WelcomeNewcomer();
         else
             WelcomeBack();
-        if (Catalogue.userdata.record.isFirstVersion)
+        if (!Preferences.Has(KnownCatalogueKey))
             MarkCatalogueKnown();
     }
 
@@ -54,6 +57,7 @@ static class TitleVisit
             package.SaveMarked(Writer + "package.isNew", static record => record.isNew = false);
         foreach (var quest in QuestBook.Released.Where(static quest => quest.record.isNew))
             quest.SaveMarked(Writer + "quest.isNew", static record => record.isNew = false);
+        MarkKnown(KnownCatalogueKey);
     });
 
     /// <summary>Only now: whoever closes the game in the middle of the tutorial gets it again.</summary>
