@@ -44,6 +44,9 @@ unsafe partial class Window
     {
         switch (item.Type)
         {
+            case SDL_EventType.SDL_EVENT_QUIT when !surface.HasDisplay:
+                App.Quit(); // nobody could answer a question
+                break;
             case SDL_EventType.SDL_EVENT_QUIT:
                 App.Close();
                 if (App.IsRunning)
