@@ -130,7 +130,7 @@ unsafe partial class Window
                 Input.MoveFinger((ulong)item.tfinger.fingerID, PlaceOf(item.tfinger));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
-                Input.LiftFinger((ulong)item.tfinger.fingerID);
+                Input.LiftFinger((ulong)item.tfinger.fingerID, item.Type == SDL_EventType.SDL_EVENT_FINGER_CANCELED);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsForFullScreen(item.key):
                 fullScreenKey = item.key.key;
