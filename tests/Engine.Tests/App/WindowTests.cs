@@ -98,6 +98,18 @@ public sealed class WindowTests : EngineTest
     }
 
     [Theory]
+    [InlineData(-2, -2)]
+    [InlineData(0.125f, 0.125f)] // a fine wheel
+    [InlineData(-0.38f, -0.095f)]
+    public void On_Wayland_a_finger_on_a_trackpad_counts_less_than_a_wheel(float told, float counted)
+    {
+        const ulong second = SDL_NS_PER_SECOND;
+        Assert.Equal(new(0, counted), Window.FromWayland(new(0, told), 9 * second));
+        Assert.Equal(new(0, told == counted ? 1 : 0.25f), Window.FromWayland(Vector2.UnitY, 9 * second + second / 9));
+        Assert.Equal(Vector2.UnitY, Window.FromWayland(Vector2.UnitY, 10 * second));
+    }
+
+    [Theory]
     [InlineData("a click", "글")]
     [InlineData("control", "글")]
     [InlineData("another window", "글")]
