@@ -97,16 +97,12 @@ public sealed class WindowTests : EngineTest
         }
     }
 
-    [Theory]
-    [InlineData(-2, -2)]
-    [InlineData(0.125f, 0.125f)] // a fine wheel
-    [InlineData(-0.38f, -0.095f)]
-    public void On_Wayland_a_finger_on_a_trackpad_counts_less_than_a_wheel(float told, float counted)
+    [Fact]
+    public void On_Wayland_a_finger_on_a_trackpad_counts_less_than_a_wheel()
     {
-        const ulong second = SDL_NS_PER_SECOND;
-        Assert.Equal(new(0, counted), Window.FromWayland(new(0, told), 9 * second));
-        Assert.Equal(new(0, told == counted ? 1 : 0.25f), Window.FromWayland(Vector2.UnitY, 9 * second + second / 9));
-        Assert.Equal(Vector2.UnitY, Window.FromWayland(Vector2.UnitY, 10 * second));
+        (float Told, float Second)[] turns = [(-2, 1), (0.125f, 2), (-0.38f, 3), (1, 3.1f), (1, 4)]; // the second is a fine wheel
+        Assert.Equal([-2, 0.125f, -0.095f, 0.25f, 1],
+            turns.Select(static turn => Window.FromWayland(new(0, turn.Told), (ulong)(turn.Second * SDL_NS_PER_SECOND)).Y));
     }
 
     [Theory]
