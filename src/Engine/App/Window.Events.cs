@@ -18,6 +18,9 @@ unsafe partial class Window
     /// </summary>
     static SDL_Keycode? fullScreenKey;
 
+    /// <summary>When a finger last moved on a trackpad, by SDL's clock.</summary>
+    static ulong fingerTime;
+
     internal static void ReadEvents()
     {
         SDL_Event item;
@@ -44,6 +47,9 @@ unsafe partial class Window
     {
         switch (item.Type)
         {
+            case SDL_EventType.SDL_EVENT_QUIT when !surface.HasDisplay:
+                App.Quit(); // nobody could answer a question
+                break;
             case SDL_EventType.SDL_EVENT_QUIT:
                 App.Close();
                 if (App.IsRunning)
@@ -112,7 +118,8 @@ unsafe partial class Window
                 Input.Release(ToScreen(item.button.x, item.button.y), button);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                Input.Scroll(new(item.wheel.x, item.wheel.y));
+                var notches = new Vector2(item.wheel.x, item.wheel.y);
+                Input.Scroll(SDL_GetCurrentVideoDriver() == "wayland" ? FromWayland(notches, item.wheel.timestamp) : notches);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED when item.tfinger.touchID == SDL_MOUSE_TOUCHID:
                 Input.Press(PlaceOf(item.tfinger)); // the last release never came
@@ -127,7 +134,7 @@ unsafe partial class Window
                 Input.MoveFinger((ulong)item.tfinger.fingerID, PlaceOf(item.tfinger));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
-                Input.LiftFinger((ulong)item.tfinger.fingerID);
+                Input.LiftFinger((ulong)item.tfinger.fingerID, item.Type == SDL_EventType.SDL_EVENT_FINGER_CANCELED);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsForFullScreen(item.key):
                 fullScreenKey = item.key.key;
@@ -149,6 +156,21 @@ unsafe partial class Window
                 Compose(text);
                 break;
         }
+    }
+
+    /// <summary>
+    /// There ten points of a finger's way on a trackpad are told as a notch, by which a short stroke would pass a whole list. SDL doesn't
+    /// name the device, but only a wheel keeps to whole parts of a notch.
+    /// </summary>
+    internal static Vector2 FromWayland(Vector2 notches, ulong time)
+    {
+        const int parts = 120;
+        const ulong stroke = SDL_NS_PER_SECOND / 5;
+        const float fingerShare = 0.25f;
+        var turned = notches * parts;
+        if (Vector2.Distance(turned, Vector2.Round(turned)) > 0.01f)
+            fingerTime = time;
+        return time - fingerTime < stroke ? notches * fingerShare : notches;
     }
 
     /// <summary>The system counts points from the upper left corner, the game pixels from the lower left one.</summary>

@@ -72,7 +72,8 @@ sealed unsafe class WindowCardSurface : WindowSurface
         Canvas.Flush();
         card.Flush();
         card.SetResourceCacheLimit(SpriteRasters.Bytes + SpareMemory);
-        SDL_GL_SwapWindow(Window);
+        if (HasDisplay)
+            SDL_GL_SwapWindow(Window);
     }
 
     public override void Dispose()

@@ -14,7 +14,8 @@ sealed unsafe class WindowMemorySurface(SDL_Window* window) : WindowSurface(wind
         var shown = SDL_GetWindowSurface(Window);
         if (shown is not null)
             SDL_BlitSurface(pixels, null, shown, null);
-        SDL_UpdateWindowSurface(Window);
+        if (HasDisplay)
+            SDL_UpdateWindowSurface(Window);
     }
 
     public override void Dispose()

@@ -1,4 +1,5 @@
 using System.Drawing;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -6,7 +7,7 @@ using static SDL.SDL3;
 namespace Cellora.Engine;
 
 /// <summary>What the window is painted on: the graphics card, or plain memory where there is none.</summary>
-abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
+abstract unsafe partial class WindowSurface(SDL_Window* window) : IDisposable
 {
     const SDL_WindowFlags Flags =
         SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
@@ -19,6 +20,11 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
 
     /// <summary>What was drawn is gone, and nothing more can be drawn here.</summary>
     public virtual bool IsLost => false;
+
+    /// <summary>The end of a Wayland session takes the display along. Whoever shows a picture then may wait for ever.</summary>
+    public bool HasDisplay =>
+        SDL_GetPointerProperty(SDL_GetWindowProperties(Window), SDL_PROP_WINDOW_WAYLAND_DISPLAY_POINTER, 0) is var display
+        && (display == 0 || ErrorOf(display) == 0);
 
     protected SDL_Window* Window { get; } = window;
 
@@ -84,4 +90,7 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
         SDL_DestroyProperties(wish);
         return window;
     }
+
+    [LibraryImport("libwayland-client.so.0", EntryPoint = "wl_display_get_error")]
+    private static partial int ErrorOf(nint display);
 }

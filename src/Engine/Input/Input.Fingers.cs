@@ -25,11 +25,18 @@ partial class Input
         Phase = touch.Phase == TouchPhase.Began ? touch.Phase : TouchPhase.Moved,
     });
 
-    public static void LiftFinger(ulong finger)
+    /// <param name="isCancelled">
+    /// The system takes the finger for a palm, or for a gesture of its own. It has let go of the mouse just before.
+    /// </param>
+    public static void LiftFinger(ulong finger, bool isCancelled = false)
     {
         if (pointerFinger == finger)
+        {
             pointerFinger = null;
-        Change(finger, static touch => touch with { Phase = TouchPhase.Ended });
+            if (isCancelled && queue is [.., { Kind: InputKind.Release } release])
+                queue[^1] = release with { Kind = InputKind.Cancel };
+        }
+        Change(finger, touch => touch with { Phase = isCancelled ? TouchPhase.Canceled : TouchPhase.Ended });
     }
 
     static void Change(ulong finger, Func<Touch, Touch> change)

@@ -65,7 +65,7 @@ sealed class PointerPress(PointerEvent pointer, bool isSlip)
             mayClick &= above != area;
     }
 
-    /// <summary>The press ends without a click, because the window lost sight of it.</summary>
+    /// <summary>The press ends without a click, because the window lost sight of it or the system takes it back.</summary>
     public void Cancel()
     {
         Up();

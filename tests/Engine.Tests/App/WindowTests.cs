@@ -97,6 +97,14 @@ public sealed class WindowTests : EngineTest
         }
     }
 
+    [Fact]
+    public void On_Wayland_a_finger_on_a_trackpad_counts_less_than_a_wheel()
+    {
+        (float Told, float Second)[] turns = [(-2, 1), (0.125f, 2), (-0.38f, 3), (1, 3.1f), (1, 4)]; // the second is a fine wheel
+        Assert.Equal([-2, 0.125f, -0.095f, 0.25f, 1],
+            turns.Select(static turn => Window.FromWayland(new(0, turn.Told), (ulong)(turn.Second * SDL_NS_PER_SECOND)).Y));
+    }
+
     [Theory]
     [InlineData("a click", "글")]
     [InlineData("another window", "글")]

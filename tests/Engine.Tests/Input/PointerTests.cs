@@ -128,6 +128,26 @@ public class PointerTests : EngineTest
         Assert.Equal(["button enter", "button down", "button up"], log);
     }
 
+    [Fact]
+    public void A_touch_that_the_system_takes_back_clicks_nothing()
+    {
+        Add("button", 0);
+        Touch(isCancelled: true);
+        Assert.Equal(["button enter", "button down", "button up"], log);
+        Assert.Equal(TouchPhase.Canceled, Input.Touches[0].Phase);
+        Touch(isCancelled: false);
+        Assert.Contains("button click", log);
+
+        void Touch(bool isCancelled)
+        {
+            Input.PutFinger(7, Vector2.One);
+            Finger.Down((Element)canvas.Children[0]);
+            Input.Release(Input.Pointer);
+            Input.LiftFinger(7, isCancelled);
+            Step();
+        }
+    }
+
     void Add(string name, float x)
     {
         canvas.Add(new Element { Size = new(50, 50), X = x });

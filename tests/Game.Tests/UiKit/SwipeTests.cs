@@ -44,6 +44,17 @@ public sealed class SwipeTests : GameTest
     }
 
     [Fact]
+    public void Fingers_on_a_trackpad_turn_a_page_once_they_go_some_way()
+    {
+        for (var parts = 1; parts < 9; parts++)
+        {
+            Input.Scroll(new(0.03f, 0));
+            Step();
+            Assert.Equal(parts < 4 ? [] : [-1], swipes);
+        }
+    }
+
+    [Fact]
     public void Tidying_up_a_view_keeps_its_bar_and_fits_it_to_the_first_item()
     {
         var (helper, content) = (new ScrollRectConvertHelper(), new Element { Size = new(10, 900) });

@@ -6,10 +6,16 @@ sealed class WheelPager
     /// <summary>One turn of the wheel comes as many notches, and shall turn one page.</summary>
     const float Pause = 0.3f;
 
+    /// <summary>
+    /// In notches, and within the same time: fingers on a trackpad also stray a little. A slow click of a Mac's wheel is no more than this.
+    /// </summary>
+    const float ShortestTurn = 0.1f;
+
     /// <summary>More than there are anywhere.</summary>
     const int AllPages = 1000;
 
-    double next;
+    double end;
+    float turned;
 
     /// <summary>
     /// +1 as for a swipe to the right, -1 to the left, and beyond the last page for Home and End. 0 also for what a list on the page
@@ -22,10 +28,12 @@ sealed class WheelPager
         var turns = isSideways ? -pointer.Wheel.X : isOverList ? 0 : pointer.Wheel.Y;
         if (pointer.IsPaging)
             return (int)Math.Clamp(turns, -AllPages, AllPages);
-        var direction = Math.Sign(turns);
-        if (direction == 0 || Clock.UnscaledTime < next)
-            return 0;
-        next = Clock.UnscaledTime + Pause;
-        return direction;
+        var now = Clock.UnscaledTime;
+        if (now >= end)
+            (end, turned) = (now + Pause, 0);
+        if (Math.Abs(turned) >= ShortestTurn)
+            return 0; // this turn has had its page
+        turned += turns;
+        return Math.Abs(turned) < ShortestTurn ? 0 : Math.Sign(turned);
     }
 }

@@ -16,7 +16,7 @@ abstract class PointerManager<T> : SingletonComponent<T> where T : PointerManage
     public static Action<Vector3>? onMouseUp;
 
     /// <summary>
-    /// In the place of up: an alert or the loss of the window's focus has ended the touch, not the player.
+    /// In the place of up: an alert, the loss of the window's focus, or the system has ended the touch, not the player.
     /// </summary>
     public static Action? onMouseCancel;
 
