@@ -185,7 +185,7 @@ sealed class PreferenceFile(string folder, Action<PreferenceTrouble> tell) : IDi
         if (!isReplaced || wasReplaced)
             return;
         Log.Error($"Another program has replaced the preferences {path} while the game was using them.");
-        tell(PreferenceTrouble.Locked);
+        tell(PreferenceTrouble.Replaced);
     }
 
     /// <summary>Some network drives give a file a new number now and then, so we read what lies there before we alarm anybody.</summary>

@@ -21,4 +21,9 @@ sealed record PreferenceTrouble(string Title, string Text)
     public static readonly PreferenceTrouble Locked = new(
         "Saved game in use",
         "Another program is using your saved progress. Close it and start the game again to go on where you were.");
+
+    public static readonly PreferenceTrouble Replaced = new(
+        "Saved game replaced",
+        "Another program, such as a cloud drive, has put another file in the place of your saved progress. The next start goes on from "
+        + "that file, without what you play now.");
 }

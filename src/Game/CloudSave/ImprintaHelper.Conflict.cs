@@ -57,8 +57,9 @@ partial class ImprintaHelper
         if (choice == ResolveDataConflictResult.SelectServer && !IsOnDevice(clientData.ToTexts())
             && GetAllClientDataObjects() is { } grown)
             return await ResolveConflict(serverStamp, grown, serverData);
-        var isDone = current != null
-            && (choice == ResolveDataConflictResult.SelectServer ? TakeServerCopy(serverData, serverStamp) : await SendWholeCopy());
+        var isDone = current != null && (choice == ResolveDataConflictResult.SelectServer
+            ? TakeServerCopy(serverData, serverStamp)
+            : await ReplaceDataIfNotEqual(serverStamp));
         return (isDone ? SyncResult.Success : TaloranHelper.IsServiceUnavailable ? SyncResult.ServiceUnavailable : SyncResult.Fail,
             choice);
     }

@@ -75,35 +75,33 @@ partial class ImprintaHelper
 
     static bool TakeServerCopy(SnapshotSet copy, string? stamp)
     {
-        var isTaken = SaveToClient(copy, () => Agree(stamp));
+        var isTaken = SaveToClient(copy, () =>
+        {
+            LastUpdatedAt = stamp ?? LastUpdatedAt;
+            StopAwaiting();
+        });
         if (isTaken) // a package that this copy lacks has stayed on the device, and is still to be sent
-            SetInStep((SerializeAllClientData() ?? []).Where(entry => copy.ContainsKey(entry.Key)).ToDictionary());
+            SetInStep(stamp, (SerializeAllClientData() ?? []).Where(entry => copy.ContainsKey(entry.Key)).ToDictionary());
         return isTaken;
     }
 
     /// <summary>From now on the server gets what changes.</summary>
     /// <param name="copy">The device's: in the server's words, much would seem to have changed.</param>
     [NonTryCatchable]
-    static void SetInStep(Dictionary<string, string> copy)
+    static void SetInStep(string? stamp, Dictionary<string, string> copy)
     {
+        OwnCopies.Agree(stamp ?? LastUpdatedAt, copy);
         Gate.SetInStep(TaloranHelper.UserId);
-        (onServer, AgreedCopy) = (copy, AgreementOn(copy));
+        onServer = copy;
     }
 
-    /// <summary>The device has what the player wants to keep of that copy.</summary>
+    /// <summary>The device has what the player wants to keep of the server's copy.</summary>
     [NonTryCatchable]
-    static void Agree(string? stamp)
+    static void StopAwaiting()
     {
-        if (stamp != null)
-            LastUpdatedAt = stamp;
         foreach (var converter in dataConverters.Values)
             converter.AwaitsServerCopy = false;
     }
-
-    /// <summary>
-    /// A print alone may be out of date: an older game saves without one, and coins that are spent and won again make the same copy.
-    /// </summary>
-    static string AgreementOn(Dictionary<string, string> copy) => $"{LastUpdatedAt} {CopyPrint.Of(copy)}";
 
     static bool IsOurs(string dataKey) => dataConverters.ContainsKey(dataKey.Split(DataObjectBase.IndexMark)[0]);
 

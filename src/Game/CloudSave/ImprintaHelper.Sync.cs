@@ -113,7 +113,7 @@ partial class ImprintaHelper
         if (dataConflictResolver!.IsReadyToResolve)
             return await HoldScreen(() => BringTogether(answer));
         var changesNothingHere = !AwaitsServerCopy && (answer.result == ImprintaConstants.FirstSync || IsContinued(answer));
-        return dataConflictResolver.IsElsewhere && changesNothingHere ? await BringTogether(answer) : FailResult;
+        return changesNothingHere ? await BringTogether(answer) : FailResult;
     }
 
     [NonTryCatchable]
@@ -155,52 +155,38 @@ partial class ImprintaHelper
             case R7QXBackend.SuccessResult:
                 return IsContinued(answer) ? await CatchUp(answer) : await HandleSyncConflictAsync(answer);
             case ImprintaConstants.FirstSync:
-                return await SendWholeCopy() ? SuccessResult : FailResult;
+                return await ReplaceDataIfNotEqual(null) ? SuccessResult : FailResult;
             default:
                 Assertion.Check(answer.result == ImprintaConstants.Failure, $"not supported sync result : {answer.result}");
                 return FailResult;
         }
     }
 
-    static bool IsContinued(LoadDataResult answer)
-    {
-        var server = SnapshotsOf(answer);
-        var stamp = IsOwnDoing(answer) ? LastUpdatedAt
-            : answer.lastUpdatedAt ?? (answer.isEqual ? LastUpdatedAt : null); // of equal copies it need not come again
-        return GetAllClientDataObjects() is { } device && UploadGate.IsContinued(LastUpdatedAt, stamp, device, server);
-    }
-
-    /// <summary>The server has what this device has sent, and only its answer was lost.</summary>
-    static bool IsOwnDoing(LoadDataResult answer) =>
-        SnapshotsOf(answer) is { } server && UnansweredCopies.Contains(server.ToTexts());
+    /// <summary>Nobody else has changed the server's copy, and the device has kept all that is there.</summary>
+    static bool IsContinued(LoadDataResult answer) =>
+        OwnCopies.Contains(answer.lastUpdatedAt)
+        && GetAllClientDataObjects() is { } device && SnapshotsOf(answer)?.HasLevelsMissingIn(device) != true;
 
     static SnapshotSet? SnapshotsOf(LoadDataResult answer) =>
         answer.serverData is { } texts ? DeserializeWithDataObjects(texts) : null;
 
     /// <summary>
-    /// Nobody else has changed the server's copy. It may lack what was played offline, or have the wallet that we lost.
+    /// The server may lack what was played offline, or have the wallet that we lost. And an upload of which we have heard nothing
+    /// may still be on its way: it comes too late if a newer copy is there.
     /// </summary>
     [NonTryCatchable]
     static async Task<Outcome> CatchUp(LoadDataResult answer)
     {
-        if (!answer.isEqual) // another game could still change it, so it is looked at again once none can
-        {
-            if (await Register() is { } failure)
-                return failure;
-            if (await LoadOwnCopy() is not { } current)
-                return FailResult;
-            if (!IsContinued(answer = current))
-                return await HandleSyncConflictAsync(answer);
-        }
         if (AwaitsServerCopy && !TakeBackWhatWasLost(SnapshotsOf(answer)))
             return FailResult;
-        if (answer.isEqual && answer.serverData is { } known && SerializeAllClientData() is { } own
-            && (IsOnDevice(known) || AgreementOn(own) == AgreedCopy))
+        if (SerializeAllClientData() is { } own && OwnCopies.IsLatest(answer.lastUpdatedAt, own))
         {
-            SetInStep(own);
+            if (!answer.isEqual && await Register() is { } failure) // another game has taken that copy, and changed nothing
+                return failure;
+            SetInStep(answer.lastUpdatedAt, own);
             return SuccessResult;
         }
-        return await SendWholeCopy() ? SuccessResult : FailResult;
+        return await ReplaceDataIfNotEqual(answer.lastUpdatedAt) ? SuccessResult : FailResult;
     }
 
     static bool TakeBackWhatWasLost(SnapshotSet? server)
@@ -208,25 +194,25 @@ partial class ImprintaHelper
         var lost = server?.Values.Where(static snapshot => dataConverters[snapshot.ConverterKey].AwaitsServerCopy);
         return lost != null && SaveToClient(
             new(lost.Select(static snapshot => dataConverters[snapshot.ConverterKey].Recover(snapshot))),
-            static () => Agree(null));
+            StopAwaiting);
     }
 
     /// <summary>A server need not show a copy that has not changed. But this device may have lost some of it, so we have a look.</summary>
     static async Task<LoadDataResult?> LoadOwnCopy()
     {
-        var answer = await LoadOwnCopy(LastUpdatedAt);
-        if (answer is not { isEqual: true, serverData: null })
-            return answer;
-        var shown = await LoadOwnCopy(Unset);
-        if (shown != null)
-            shown.isEqual |= shown.lastUpdatedAt == LastUpdatedAt;
-        return shown;
+        var (agreed, latest) = (LastUpdatedAt, OwnCopies.LatestStamp);
+        var answer = await LoadOwnCopy(latest);
+        if (answer is { isEqual: true, serverData: null } && (answer = await LoadOwnCopy(Unset)) != null)
+            answer.isEqual |= answer.lastUpdatedAt == latest;
+
+        // If an upload was answered meanwhile, this may tell of the copy before it.
+        return LastUpdatedAt == agreed ? answer : await LoadOwnCopy();
     }
 
     static Task<LoadDataResult?> LoadOwnCopy(string? knownStamp) =>
         LoadDataIfNotEqual(TaloranHelper.UserId, TaloranHelper.AccessToken, knownStamp ?? LastUpdatedAt);
 
-    static Task<LoadDataResult?> LoadDataIfNotEqual(string? serverUserId, string? serverAccessToken, string lastUpdatedAt)
+    static async Task<LoadDataResult?> LoadDataIfNotEqual(string? serverUserId, string? serverAccessToken, string lastUpdatedAt)
     {
         Assertion.Check(
             !string.IsNullOrEmpty(serverAccessToken), "ImprintaHelper.LoadDataIfNotEqual sessionKey is null or empty");
@@ -234,7 +220,10 @@ partial class ImprintaHelper
         var request = new LoadDataIfNotEqualParam(DeviceId, lastUpdatedAt, GetAllDataKeyCounts());
         R7NLogger.Log($"------ Imprinta :: LoadDataIfNotEqualParam : deviceId : {DeviceId} / lastUpdatedAt : {lastUpdatedAt}"
             + $" / keyCounts : {request.keyCounts}");
-        return ImprintaBackend.LoadDataIfNotEqual(serverUserId, serverAccessToken, request);
+        var answer = await ImprintaBackend.LoadDataIfNotEqual(serverUserId, serverAccessToken, request);
+        if (answer is { isEqual: true })
+            answer.lastUpdatedAt ??= lastUpdatedAt; // it need not come again
+        return answer;
     }
 
     /// <summary>The screen is locked meanwhile, and a silent server's time-out may follow: no time is lost here.</summary>

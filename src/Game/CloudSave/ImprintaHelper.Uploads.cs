@@ -8,20 +8,11 @@ partial class ImprintaHelper
 {
     const string UploadLog = "ImprintaHelper :: UploadClientDatasInternal";
 
-    /// <summary>In place of a snapshot that the server may have got, while the answer was lost.</summary>
-    const string Unheard = "";
-
     /// <summary>Or an older snapshot could overtake a newer one on the way.</summary>
     static readonly Turns uploads = new();
 
-    /// <summary>The account's copy, as far as the server's answers tell.</summary>
+    /// <summary>This device's snapshots, as the server has them for certain.</summary>
     static Dictionary<string, string> onServer = [];
-
-    /// <summary>An upload has failed or was held back, and none has made up for it.</summary>
-    static bool isBehind;
-
-    /// <summary>The game closes: whatever the server says now comes too late.</summary>
-    static bool isEnding;
 
     static bool AwaitsServerCopy => dataConverters.Values.Any(static converter => converter.AwaitsServerCopy);
 
@@ -40,22 +31,19 @@ partial class ImprintaHelper
         InvokeUploadClientData(paramArr);
     }
 
-    /// <summary>Puts the device's whole copy in the place of the server's, if the gate is open.</summary>
-    public static async Task<bool> ReplaceDataIfNotEqual(bool ignoreReadyToSync)
+    /// <summary>Puts the device's whole copy in the place of one that the player can do without.</summary>
+    /// <param name="serverStamp">Of that copy. If the server has another one by now, it refuses.</param>
+    public static async Task<bool> ReplaceDataIfNotEqual(string? serverStamp)
     {
         const string name = "ImprintaHelper :: ReplaceDataIfNotEqual";
         R7NLogger.Log(name);
-        if (!ignoreReadyToSync && !await WaitUntilReadyToSync())
-        {
-            R7NLogger.Log($"{name} Fail. IsReady is false");
-            return false;
-        }
-        if (!Gate.MayReplace(TaloranHelper.UserId) || SerializeAllClientData() is not { } clientData)
+        StopAwaiting(); // or after a lost answer the device would take back what it has just sent, as if it had lost it
+        if (SerializeAllClientData() is not { } clientData)
             return false;
 
-        UnansweredCopies.Add(clientData);
-        var answer =
-            await ImprintaBackend.ReplaceDataIfNotEqual(TaloranHelper.AccessToken, new(DeviceId, LastUpdatedAt, clientData));
+        OwnCopies.Add(clientData);
+        var answer = await ImprintaBackend.ReplaceDataIfNotEqual(
+            TaloranHelper.AccessToken, new(DeviceId, serverStamp ?? LastUpdatedAt, clientData, OwnCopies.AllStamps));
         if (answer is null)
         {
             if (!IsUnavailable(name)) // a connection that breaks is no fault of the game
@@ -63,42 +51,23 @@ partial class ImprintaHelper
             return false;
         }
         R7NLogger.Log($"{name} : replace response : {answer.result} / {answer.reason}");
-        if (answer.result == ImprintaConstants.NoNeedForDataSync)
-            R7NLogger.Log($"ImprintaHelper :: {answer.result} , {answer.reason}");
-        if (!answer.IsAccepted)
-            return false;
-        Agree(R7QXBackend.IsSuccess(answer) ? answer.lastUpdatedAt : null);
-        SetInStep(clientData);
-        return true;
-    }
-
-    /// <summary>For a copy that the player can do without.</summary>
-    static Task<bool> SendWholeCopy()
-    {
-        Agree(null); // or after a lost answer the device would take back what it has just sent, as if it had lost it
-        Gate.LetDeviceWin(TaloranHelper.UserId);
-
-        // The account gets ready only after the choice between two accounts, of which this may be a part.
-        return ReplaceDataIfNotEqual(ignoreReadyToSync: TaloranHelper.CurrentState == LoginState.DuplicateLogin);
+        if (answer.IsAccepted)
+            SetInStep(answer.lastUpdatedAt ?? serverStamp, clientData);
+        return answer.IsAccepted;
     }
 
     /// <summary>Makes this the device whose uploads the server takes.</summary>
     public static Task<UpdateDeviceIdResult?> UpdateDeviceId() =>
         ImprintaBackend.UpdateDeviceId(TaloranHelper.AccessToken, new(DeviceId));
 
-    /// <summary>After the upload that may still be on its way, as that can fail too.</summary>
-    static void SendWhatIsMissing() =>
-        uploads.Take(static () => isBehind ? UploadClientDatasInternal([]) : Task.FromResult(true)).Forget();
+    static void SendWhatIsMissing() => uploads.Take(static () => UploadClientDatasInternal([])).Forget();
 
     /// <summary>
-    /// Or the player's other computer would go on without what was won last, of which no screen has told us yet. Nobody will
-    /// hear the answer, and no frame comes in which an upload could wait for the one before it.
+    /// Or the player's other computer would go on without what was won last, of which no screen has told us yet. No frame comes in
+    /// which this could wait for an upload before it, but whichever arrives first, this one counts.
     /// </summary>
     static void SendBeforeTheEnd()
     {
-        if (uploads.IsTaken) // either may arrive first, and of both in part the server would make a copy that nobody has ever had
-            onServer = onServer.Keys.ToDictionary(static key => key, static _ => Unheard);
-        isEnding = true;
         UploadClientDatasInternal([]).Forget();
         Preferences.Save(); // now, as a game that still waits for the server may be killed
     }
@@ -106,8 +75,7 @@ partial class ImprintaHelper
     static async Task<bool> UploadClientDatasInternal(UploadClientDataParam[] paramArr)
     {
         R7NLogger.Log(UploadLog);
-        isBehind = !(MayUpload() && SerializeAllClientData() is { } copy && await Send(ChooseSnapshots(copy, paramArr), copy));
-        return !isBehind;
+        return MayUpload() && SerializeAllClientData() is { } copy && await Send(ChooseSnapshots(copy, paramArr), copy);
     }
 
     /// <summary>Those that are named, and whatever else the server is not known to have.</summary>
@@ -128,35 +96,19 @@ partial class ImprintaHelper
     {
         if (snapshots.Count == 0)
             return true;
-        UnansweredCopies.Add(copy);
-        var (account, stamp) = (TaloranHelper.UserId, LastUpdatedAt);
-        var answer = await SendInto(stamp, snapshots);
-        if ((account, stamp) != (TaloranHelper.UserId, LastUpdatedAt) || Gate.IsUndecided) // a sync knows more by now
+        foreach (var key in snapshots.Keys)
+            onServer.Remove(key); // until there is an answer, it may have these or those before
+        var stamp = OwnCopies.Add(copy);
+        var answer = await UpdateData(
+            TaloranHelper.AccessToken, new(DeviceId, snapshots, LastUpdatedAt, OwnCopies.AllStamps));
+        if (Gate.IsUndecided || stamp != OwnCopies.LatestStamp) // a sync knows more by now
             return false;
-        var isThere = HandleUpdateDataResponse(answer);
+        if (!HandleUpdateDataResponse(answer))
+            return false;
+        OwnCopies.Agree(answer!.lastUpdatedAt ?? stamp, copy); // an older server makes the stamp
         foreach (var (key, text) in snapshots)
-            onServer[key] = isThere ? text : Unheard;
-        if (isThere)
-            AgreedCopy = AgreementOn(copy);
-        return isThere;
-    }
-
-    /// <summary>
-    /// The server takes them into the copy with that stamp only. But if an answer was lost, the stamp may have changed by our own
-    /// doing: then we have a look, or, as the game closes, name none.
-    /// </summary>
-    static async Task<UpdateDataResult?> SendInto(string stamp, Dictionary<string, string> snapshots)
-    {
-        var isOpen = onServer.ContainsValue(Unheard);
-        var answer = await Update(isOpen && isEnding ? null : stamp);
-        if (!isOpen || answer is not { result: ImprintaConstants.Failure })
-            return answer;
-        if (await LoadOwnCopy() is not { } current || Gate.IsUndecided) // neither tells of another game
-            return null;
-        return IsOwnDoing(current) ? await Update(current.lastUpdatedAt) : answer;
-
-        Task<UpdateDataResult?> Update(string? into) =>
-            UpdateData(TaloranHelper.AccessToken, new(DeviceId, snapshots, into));
+            onServer[key] = text;
+        return true;
     }
 
     static bool MayUpload()
@@ -165,7 +117,7 @@ partial class ImprintaHelper
             R7NLogger.Log($"{UploadLog} : not ready : {IsSyncInitialized} / {IsReadyToSync}");
         else if (!IsAllowedDataSync)
             R7NLogger.Log(NotAllowedLog);
-        else if (!Gate.MayUpdate(TaloranHelper.UserId))
+        else if (!Gate.MayUpload(TaloranHelper.UserId))
             R7NLogger.Log($"{UploadLog} : held back until the next sync");
         else
             return true;
@@ -182,10 +134,7 @@ partial class ImprintaHelper
         R7NLogger.Log($"{UploadLog} : UpdateData response : {answer.result} / {answer.reason}");
         if (answer.result == ImprintaConstants.Failure)
             Refuse(ImprintaConstants.ReasonStrToUploadFailReason(answer.reason));
-        if (answer is not { result: R7QXBackend.SuccessResult, lastUpdatedAt: { } stamp })
-            return false;
-        LastUpdatedAt = stamp;
-        return true;
+        return R7QXBackend.IsSuccess(answer);
     }
 
     /// <summary>The player hears of a takeover once: from then on nothing is sent.</summary>

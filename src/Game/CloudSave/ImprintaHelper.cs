@@ -13,7 +13,6 @@ static partial class ImprintaHelper
     const string Unset = "NONE";
     const string DeviceIdKey = "DSH_DEVICE_ID";
     const string LastUpdatedAtKey = "IMPRINTA_LAST_UPDATED_AT";
-    const string AgreedCopyKey = "IMPRINTA_AGREED_COPY";
     const string UseAlwaysSyncKey = "IMPRINTA_USE_ALWAYS_SYNC";
     const string NotAllowedLog = "ImprintaHelper :: if you want sync, you'll need a social login";
 
@@ -46,19 +45,8 @@ static partial class ImprintaHelper
         set
         {
             R7NLogger.Log($"--------- Imprinta :: set LastUpdatedAt : {value}");
-            UnansweredCopies.Clear();
             Saved.Set(ServerKeys.Of(LastUpdatedAtKey), value);
         }
-    }
-
-    /// <summary>
-    /// That stamp, and the print of this device's copy as it was then. The server's need not look the same: there may be more in it,
-    /// which only a newer game knows.
-    /// </summary>
-    static string AgreedCopy
-    {
-        get => Preferences.GetText(ServerKeys.Of(AgreedCopyKey));
-        set => Saved.Set(ServerKeys.Of(AgreedCopyKey), value);
     }
 
     /// <summary>A device that has synced once goes on with it, even without its social login.</summary>
@@ -68,8 +56,11 @@ static partial class ImprintaHelper
         set => Saved.Set(ServerKeys.Of(UseAlwaysSyncKey), value ? 1 : 0);
     }
 
-    /// <summary>The server has the same progress as this device, and gets what is played from now on.</summary>
-    public static bool IsInStep => TaloranHelper.IsReady && Gate.MayUpdate(TaloranHelper.UserId) && !isBehind;
+    /// <summary>
+    /// The server has the same progress as this device, and gets what is played from now on. An upload on its way counts as arrived.
+    /// </summary>
+    public static bool IsInStep =>
+        TaloranHelper.IsReady && Gate.MayUpload(TaloranHelper.UserId) && OwnCopies.CountUnanswered <= (uploads.IsTaken ? 1 : 0);
 
     public static bool IsSyncing => syncs.IsTaken;
 
@@ -127,7 +118,7 @@ static partial class ImprintaHelper
         dataConverters.Clear();
         Gate.Close();
         (dataConflictResolver, target, held, IsSyncInitialized) = (null, null, null, false);
-        (onServer, isBehind, isEnding, isAccountOffered) = ([], false, false, false);
+        (onServer, isAccountOffered) = ([], false);
         (OnSuccessDataSync, OnFailUploadData, OnCompleteDataSync) = (null, null, null);
         (tempServerCopy, AccountChoice) = (null, ResolveDataConflictResult.Error);
     }

@@ -58,13 +58,17 @@ public sealed class BrokenSyncTests : CloudTest
     [Theory]
     [InlineData("request lost")]
     [InlineData("answer lost")]
-    public void After_a_lost_upload_the_next_one_is_not_taken_for_another_games(string how)
+    public void After_lost_uploads_the_next_one_is_not_taken_for_another_games(string how)
     {
         Chooser.Choice = ResolveDataConflictResult.SelectClient;
         Sync();
         Web.Answer("/UpdateData", request => Break(request, how));
-        Play((4, 160, 1));
-        UploadWallet();
+        for (var coins = 150; coins < 170; coins += 10)
+        {
+            Play((4, coins, 1));
+            UploadWallet();
+            Assert.Equal((false, false), (ImprintaHelper.IsInStep, Alerts.IsOpen));
+        }
         Web.ForgetRules();
 
         for (var coins = 170; coins < 190; coins += 10)
@@ -74,33 +78,6 @@ public sealed class BrokenSyncTests : CloudTest
             Pass(0.2f);
             Assert.Equal((true, false, (4, coins, 1)), (ImprintaHelper.IsInStep, Alerts.IsOpen, OnServer()));
         }
-    }
-
-    [Theory]
-    [InlineData("/LoadDataIfNotEqual")]
-    [InlineData("/UpdateData")]
-    public void A_network_that_also_breaks_while_the_game_looks_for_its_lost_upload_is_no_other_copy(string step)
-    {
-        Chooser.Choice = ResolveDataConflictResult.SelectClient;
-        Sync();
-        Web.Answer("/UpdateData", request => Break(request, "answer lost"));
-        Play((4, 160, 1));
-        UploadWallet();
-        Web.ForgetRules();
-
-        var tries = 0;
-        Web.Answer(step, request => step == "/UpdateData" && tries++ == 0
-            ? ScriptedWeb.Reply(Forward(request, request.Body!).Text)
-            : Break(request, "answer lost"));
-        Play((5, 170, 1));
-        UploadWallet();
-        Assert.Equal((false, false), (ImprintaHelper.IsInStep, Alerts.IsOpen));
-
-        Web.ForgetRules();
-        Play((6, 180, 1));
-        UploadWallet();
-        Pass(0.2f);
-        Assert.Equal((true, false, (6, 180, 1)), (ImprintaHelper.IsInStep, Alerts.IsOpen, OnServer()));
     }
 
     [Fact]
@@ -123,6 +100,28 @@ public sealed class BrokenSyncTests : CloudTest
         copy.Finish(ScriptedWeb.Reply(answer));
 
         Assert.Equal((SyncResult.Success, false, (5, 170, 1)), (Finish(sync), Alerts.IsOpen, OnServer()));
+    }
+
+    [Fact]
+    public void An_upload_that_is_answered_while_the_copies_are_compared_is_not_taken_for_another_games()
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Sync();
+        var timesAsked = Chooser.TimesAsked;
+        Web.KeepSilent("/save");
+        Play((4, 160, 1));
+        UploadWallet();
+        var sync = StartSync();
+        StepUntil(() => !Web.SentTo("/LoadDataIfNotEqual").Last().IsDone);
+
+        var (upload, comparison) = (Web.SentTo("/UpdateData").Single(), Web.SentTo("/LoadDataIfNotEqual").Last());
+        var copyBefore = Forward(comparison, comparison.Body!).Text;
+        upload.Finish(ScriptedWeb.Reply(Forward(upload, upload.Body!).Text));
+        Pass(0.1f);
+        Web.ForgetRules();
+        comparison.Finish(ScriptedWeb.Reply(copyBefore));
+
+        Assert.Equal((SyncResult.Success, timesAsked, (4, 160, 1)), (Finish(sync), Chooser.TimesAsked, OnServer()));
     }
 
     [Theory]

@@ -106,10 +106,7 @@ public sealed class CloudInGameTests : GameTest
         if (!isFirst)
             VisitTitleAgain();
         var probe = Web.SentTo("/account").Last();
-        Click("Play");
-        Click("First tiles");
-        Click("01");
-        AwaitBoard();
+        OpenFirstLevel();
 
         server.Restart();
         Web.ForgetRules();
@@ -133,10 +130,7 @@ public sealed class CloudInGameTests : GameTest
         Web.KeepSilent("/account");
         Start(new(player.UserId, player.Password));
         var probe = Web.SentTo("/account").Last();
-        Click("Play");
-        Click("First tiles");
-        Click("01");
-        AwaitBoard();
+        OpenFirstLevel();
         Web.ForgetRules();
         probe.Finish(ScriptedWeb.Reply(""));
         StepUntil(static () => ImprintaHelper.IsSyncInitialized);
@@ -385,13 +379,53 @@ public sealed class CloudInGameTests : GameTest
         Assert.Single(Web.SentTo("/Login"));
     }
 
+    /// <summary>Only one of the two games knows of "No ads", so they have different words for the same progress.</summary>
+    [Theory]
+    [InlineData("desk")]
+    [InlineData("sofa")]
+    public void Whoever_keeps_the_servers_copy_is_asked_once_and_never_again(string buyer)
+    {
+        var server = StartServer(keepsData: true);
+        var (first, second) = (server.NewPlayer(), server.NewPlayer());
+        StartAt("desk", first);
+        StepUntil(static () => ImprintaHelper.IsInStep);
+        if (buyer == "desk")
+            BuyNoAds();
+        StartAt("sofa", second);
+        if (buyer == "sofa")
+            BuyNoAds();
+        Click("Settings");
+        Click("Connect");
+        Click("Sync code");
+        Click("Enter a code");
+        Type(CodeOf(first) + "\n");
+        KeepServer();
+        Click("OK");
+
+        foreach (var computer in new[] { "desk", "sofa" })
+        {
+            Click("Play");
+            App.End();
+            StartAt(computer, first);
+            StepUntil(static () => ImprintaHelper.IsInStep || Sight.Shows(Question));
+            Assert.False(Sight.Shows(Question));
+        }
+
+        OpenFirstLevel();
+        this.Solve(Play.PlaySceneHandler.Instance!.Board);
+        App.End(); // nobody hears what the server says to that star
+        StartAt("sofa", first);
+        StepUntil(static () => ImprintaHelper.IsInStep || Sight.Shows(Question));
+        Assert.False(Sight.Shows(Question));
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
     public void A_brain_puzzle_counts_for_its_day_in_both_games_of_the_player(bool endsAfterMidnight, int countOfToday)
     {
         var player = StartServer(keepsData: true).NewPlayer();
-        StartAt("desk");
+        StartAt("desk", player);
         Click("Daily");
         Click("Brain");
         AwaitBoard();
@@ -401,27 +435,14 @@ public sealed class CloudInGameTests : GameTest
         Assert.Equal(1, Director.GetAheadCount(Director.BrainPrefix, new(2027, 9, 15)));
         Pass(1);
 
-        StartAt("sofa");
+        StartAt("sofa", player);
         KeepServer();
         Assert.Equal(countOfToday, Director.TodayBrainAheadCount);
         ClearFirstLevel();
 
-        StartAt("desk");
+        StartAt("desk", player);
         KeepServer();
         Assert.Equal((1, countOfToday), (DataContainer.Data.StarCount(), Director.TodayBrainAheadCount));
-
-        void StartAt(string computer)
-        {
-            Kill(Path.Combine(Device.DataFolder, computer));
-            Start(new(player.UserId, player.Password));
-        }
-
-        void KeepServer()
-        {
-            Click("Keep server");
-            Click("Confirm");
-            StepUntil(static () => ImprintaHelper.IsInStep);
-        }
     }
 
     [Fact]
@@ -502,6 +523,29 @@ public sealed class CloudInGameTests : GameTest
         return () => comparison!.Finish(answer);
     }
 
+    void StartAt(string computer, BareClient player)
+    {
+        Kill(Path.Combine(Device.DataFolder, computer));
+        Start(new(player.UserId, player.Password));
+    }
+
+    void KeepServer()
+    {
+        Click("Keep server");
+        Click("Confirm");
+        StepUntil(static () => ImprintaHelper.IsInStep);
+    }
+
+    void BuyNoAds()
+    {
+        Click("Shop");
+        Wheel("buy", -30);
+        Click("buy", index: 6);
+        Click("Take it");
+        StepUntil(static () => Store.Wallet.GetItemCount(Store.ItemIds.AdFree) > 0);
+        VisitTitleAgain();
+    }
+
     void VisitTitleAgain()
     {
         foreach (var page in new[] { "PackageScene", Director.TitlePage })
@@ -521,12 +565,17 @@ public sealed class CloudInGameTests : GameTest
         StepUntil(static () => SceneBridge.CurrentSceneName() == Director.TitlePage && !SceneBridge.IsChanging, seconds: 12);
     }
 
-    void ClearFirstLevel()
+    void OpenFirstLevel()
     {
         Click("Play");
         Click("First tiles");
         Click("01");
         AwaitBoard();
+    }
+
+    void ClearFirstLevel()
+    {
+        OpenFirstLevel();
         this.Solve(Play.PlaySceneHandler.Instance!.Board);
         Click("Next");
         AwaitBoard();

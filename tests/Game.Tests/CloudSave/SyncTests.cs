@@ -299,6 +299,20 @@ public sealed class SyncTests : CloudTest
         Assert.Equal(Own, OnServer());
     }
 
+    [Fact]
+    public void A_game_whose_copy_another_one_has_taken_unchanged_goes_on_with_it()
+    {
+        Sync();
+        Elsewhere.Post("/save/UpdateDeviceId", new { deviceId = "other" });
+        BeginNextRun();
+
+        Sync();
+        UploadWallet();
+
+        Assert.Equal((true, false), (ImprintaHelper.IsInStep, Alerts.IsOpen));
+        Assert.Single(Web.SentTo("/ReplaceDataIfNotEqual")); // or the other game would take it for news
+    }
+
     /// <summary>As when two games stay open side by side, and the player has only looked at the question in one of them.</summary>
     [Theory]
     [InlineData(None, "", 1, SyncResult.Fail, true)]
@@ -424,6 +438,23 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((all, all, false, 0), (OnDevice, OnServer(), UnreadableWallets.AwaitsCloudCopy, Chooser.TimesAsked));
     }
 
+    /// <summary>They may be spending coins at that moment.</summary>
+    [Fact]
+    public void A_lost_wallet_comes_back_on_the_title_page_and_not_in_the_middle_of_a_level()
+    {
+        Sync();
+        BeginNextRun();
+        Play((3, StartingCoins, 1));
+        (UnreadableWallets.AwaitsCloudCopy, Chooser.IsReadyToResolve) = (true, false);
+
+        Assert.Equal((SyncResult.Fail, None), Sync());
+        Assert.Equal(StartingCoins, Coins);
+
+        Chooser.IsReadyToResolve = true;
+        Sync();
+        Assert.Equal(150, Coins);
+    }
+
     [Fact]
     public void A_wallet_that_the_player_prefers_to_the_clouds_is_not_counted_twice_after_a_lost_answer()
     {
@@ -480,6 +511,23 @@ public sealed class SyncTests : CloudTest
         SceneBridge.ChangeTo(Director.TitlePage);
         StepUntil(static () => ImprintaHelper.IsInStep);
         Assert.Equal((Other, Other, 1), (OnDevice, OnServer(), Chooser.TimesAsked));
+    }
+
+    [Fact]
+    public void An_upload_that_is_refused_while_the_player_is_asked_tells_them_nothing_new()
+    {
+        Sync();
+        Web.KeepSilent("/UpdateData");
+        UploadWallet();
+        UploadOtherCopy();
+        Chooser.WhileAsked = () =>
+        {
+            Web.SentTo("/UpdateData").Single().Finish(ScriptedWeb.Reply("""{"result":"failure","reason":"Unauthorized device"}"""));
+            return Frames.Delay(1);
+        };
+
+        Assert.Equal((SyncResult.Fail, None), Sync());
+        Assert.Equal((1, false, false), (Chooser.TimesAsked, Alerts.IsOpen, ImprintaHelper.Gate.IsTakenOver));
     }
 
     [Fact]

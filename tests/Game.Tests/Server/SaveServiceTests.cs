@@ -56,6 +56,44 @@ public sealed class SaveServiceTests : GameTest
             player.PostForm(Update, ("deviceId", "a"), ("maps[one]", "4"), ("lastUpdatedAt", lastUpdatedAt));
     }
 
+    /// <summary>The game that names all its stamps. "x" is one that the server never had.</summary>
+    [Theory]
+    [InlineData(Update, "a", "", "NOW x new", true)]
+    [InlineData(Update, "a", "", "x new", false)]
+    [InlineData(Update, "a", "NOW", "x new", true)]
+    [InlineData(Update, "b", "NOW", "NOW new", false)]
+    [InlineData(Replace, "b", "", "NOW new", true)]
+    [InlineData(Replace, "b", "NOW", "x new", true)]
+    [InlineData(Replace, "a", "x", "x new", false)]
+    public void An_upload_with_a_stamp_of_its_own_goes_only_into_a_copy_that_its_game_knows(
+        string path, string device, string lastUpdatedAt, string ownStamps, bool isTaken)
+    {
+        var before = server.Dump();
+
+        var answer = Send();
+
+        Assert.Equal(isTaken ? "new" : "Unauthorized device", answer[isTaken ? "lastUpdatedAt" : "reason"]);
+        Assert.Equal((isTaken, isTaken ? "true" : "false"), (server.Dump() != before, Load(device, "new")["isEqual"]));
+        Assert.Equal(isTaken, Send().IsSuccess); // the network may bring it twice
+
+        BareAnswer Send() => player.PostForm(path,
+            ("deviceId", device), (path == Update ? "maps[one]" : "clientData[one]", "1"),
+            ("lastUpdatedAt", lastUpdatedAt.Replace("NOW", stamp)), ("ownStamps", ownStamps.Replace("NOW", stamp)));
+    }
+
+    [Fact]
+    public void An_upload_that_comes_after_a_newer_one_of_its_game_changes_nothing()
+    {
+        Assert.True(Send(Update, $"{stamp} first second", "2").IsSuccess);
+        Assert.False(Send(Update, $"{stamp} first", "1").IsSuccess);
+        Assert.True(Send(Replace, "second third", "3").IsSuccess);
+        Assert.False(Send(Replace, $"{stamp} first", "1").IsSuccess);
+        Assert.Equal("""{"one":"3"}""", Load("a", "").Json["serverData"]!.ToJsonString());
+
+        BareAnswer Send(string path, string ownStamps, string text) => player.PostForm(path,
+            ("deviceId", "a"), (path == Update ? "maps[one]" : "clientData[one]", text), ("ownStamps", ownStamps));
+    }
+
     [Theory]
     [InlineData(Replace, "a", "other", "1", "Invalid input")]
     [InlineData(Replace, "", "clientData[one]", "1", "Invalid input")]

@@ -10,18 +10,24 @@ partial class ImprintaBackend
 
     public sealed record LoadDataParam(string deviceId, string? lastUpdatedAt);
 
+    /// <param name="lastUpdatedAt">Of the copy that they replace.</param>
+    /// <param name="ownStamps">As <see cref="UpdateDataParam"/> has them. Without any they replace whatever is there.</param>
     public sealed record ReplaceDataIfNotEqualParam(
-        string deviceId, string? lastUpdatedAt, Dictionary<string, string> clientData);
+        string deviceId, string? lastUpdatedAt, Dictionary<string, string> clientData, string? ownStamps = null);
 
-    /// <param name="lastUpdatedAt">Of the copy that they change. Without one they go into any copy of this device.</param>
-    public sealed record UpdateDataParam(string deviceId, Dictionary<string, string> maps, string? lastUpdatedAt = null);
+    /// <param name="lastUpdatedAt">Of the copy that they change. Without any stamp they go into any copy of this device.</param>
+    /// <param name="ownStamps">
+    /// Of all copies of this device that the server may have by now, with blanks between them. The last one is for this upload.
+    /// </param>
+    public sealed record UpdateDataParam(
+        string deviceId, Dictionary<string, string> maps, string? lastUpdatedAt = null, string? ownStamps = null);
 
     public sealed record UpdateDeviceIdParam(string deviceId);
 
     /// <summary>The answer of both ways to load.</summary>
     public sealed class LoadDataResult : R7QXResponse
     {
-        /// <summary>The server's copy is the one that this device last agreed with.</summary>
+        /// <summary>The server's copy has the stamp that was named, and is this device's.</summary>
         public bool isEqual;
         public string? lastUpdatedAt;
         public Dictionary<string, string>? serverData;

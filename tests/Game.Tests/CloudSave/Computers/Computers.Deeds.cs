@@ -1,4 +1,5 @@
 using Cellora.Account;
+using Cellora.CloudSave;
 using Cellora.Flow;
 using Cellora.Net;
 using Cellora.Play;
@@ -27,6 +28,7 @@ partial class Computers
             case Deed.ResetServer: ResetServer(); break;
             case Deed.RestoreServer: RestoreServer(); break;
             case Deed.PlayElsewhere: PlayElsewhere(); break;
+            case Deed.PlayInCopy: PlayInCopy(); break;
         }
     }
 
@@ -105,6 +107,23 @@ partial class Computers
         Play(Win.Coins, 0);
         ComeToRest();
         VisitTitleAgain();
+    }
+
+    void PlayInCopy()
+    {
+        Look();
+        if (!ImprintaHelper.IsInStep || purchases + 2 > Copy.MostPurchases)
+            return;
+        var (before, copy) = (book[Here], new OpenGame(server.Address));
+        network.Become(ServerHealth.Down);
+        Play(Win.Coins, 0);
+        ComeToRest();
+        copy.Win(before.Figures.Coins + Copy.CoinsOf(purchases++));
+        Look();
+        network.Become(ServerHealth.Up);
+        App.Quit();
+        App.End();
+        Look();
     }
 
     void KeepBackup()

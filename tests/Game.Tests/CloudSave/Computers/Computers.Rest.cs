@@ -60,6 +60,7 @@ partial class Computers
     /// <summary>What is shown must be so, and only that is given up.</summary>
     void Choose(ShownCopy[] shown)
     {
+        var before = accounts.ToDictionary(static one => one, one => book[one].Figures);
         Look();
         diary.Add($"    {string.Join(" or ", [.. shown])}?");
         var device = book[Here];
@@ -70,6 +71,7 @@ partial class Computers
             throw new LostProgress($"The choice shows something else than the {device} of {Here}.");
         var own = accountOf.GetValueOrDefault(Here);
         var account = accounts.Where(one => book[one].Figures == theirs.Figures).OrderBy(one => one != own).FirstOrDefault()
+            ?? before.Keys.FirstOrDefault(one => before[one] == theirs.Figures) // an upload has come late, and they are asked again
             ?? throw new LostProgress("The choice shows a copy that the server doesn't have.");
 
         book.ForgetChoice(Here);

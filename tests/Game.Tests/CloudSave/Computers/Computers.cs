@@ -13,6 +13,7 @@ sealed partial class Computers : SteppedGame
 {
     public const int Count = 3;
     public const string Upload = "/UpdateData";
+    public const string WholeUpload = "/ReplaceDataIfNotEqual";
 
     /// <summary>Seconds after which the game gives up a question that the silent server will never answer.</summary>
     const float Probe = 5.5f;
@@ -59,6 +60,7 @@ sealed partial class Computers : SteppedGame
         diary.Add($"{next}");
         (answer, hasRival, hasOpenGames, keepsDevice) = (next.Answer, next.HasRival, next.HasOpenGames, false);
         network.NextTrouble = next.Call is [_, ..] call ? (call, next.Trouble, next.Spared) : null;
+        network.Lateness = next.Lateness;
         network.Become(next.Call == "" ? next.Trouble : ServerHealth.Up);
         if (current != next.Computer || !App.IsRunning || next.Deed <= Deed.BreakWallet)
             StartAnew(next);

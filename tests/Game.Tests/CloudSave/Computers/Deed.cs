@@ -20,6 +20,11 @@ enum Deed
 
     /// <summary>They play at yet another computer, come back to this game, which they have left open, and win coins here too.</summary>
     PlayElsewhere,
+
+    /// <summary>
+    /// They win coins while the network is away, then in a copy of this folder, which they have opened elsewhere, and close this game.
+    /// </summary>
+    PlayInCopy,
     MakeCode,
     EnterCode,
     Disconnect,

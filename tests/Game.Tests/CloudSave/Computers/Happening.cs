@@ -11,7 +11,7 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
     static readonly Deed[] deeds = Weighed(
         (Deed.Restart, 20), (Deed.MakeCode, 2), (Deed.EnterCode, 8), (Deed.Disconnect, 2), (Deed.RestoreFolder, 8),
         (Deed.CutPower, 6), (Deed.BreakWallet, 6), (Deed.DeleteAccount, 1), (Deed.ResetServer, 2), (Deed.PlayElsewhere, 4),
-        (Deed.CopyFolder, 5), (Deed.RestoreServer, 3));
+        (Deed.CopyFolder, 5), (Deed.RestoreServer, 3), (Deed.PlayInCopy, 3));
 
     static readonly Win[] wins = Weighed((Win.Nothing, 3), (Win.Star, 2), (Win.Coins, 5));
 
@@ -20,7 +20,7 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
 
     static readonly string?[] calls = Weighed(
         (null, 14), ("", 3), ("/auth/Login", 1), ("/GetSocialId", 1), ("/LinkSocialId", 1), ("/LoadDataIfNotEqual", 4),
-        ("/ReplaceDataIfNotEqual", 2), (Computers.Upload, 2), ("/UpdateDeviceId", 1));
+        (Computers.WholeUpload, 3), (Computers.Upload, 4), ("/UpdateDeviceId", 1));
 
     static readonly ServerHealth[] troubles =
         [ServerHealth.Down, ServerHealth.Refusing, ServerHealth.Unheard, ServerHealth.Silent];
@@ -32,6 +32,9 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
 
     /// <summary>So many of these requests get through before.</summary>
     public int Spared { get; init; }
+
+    /// <summary>An upload that nobody hears of arrives after so many other calls.</summary>
+    public int Lateness { get; init; }
 
     /// <summary>The trouble is over when the game has started, and the player goes on to another page and back.</summary>
     public bool IsShort { get; init; }
@@ -54,18 +57,39 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
         for (var told = 2; told < length; told++)
         {
             computer = luck.Next(3) > 0 ? computer : luck.Next(Computers.Count);
-            yield return new(computer, Any(luck, deeds), Any(luck, wins), Any(luck, answers))
+            yield return ByChance(luck, computer, Any(luck, deeds)) with
             {
-                Call = Any(luck, calls), Trouble = Any(luck, troubles), Spared = luck.Next(3),
-                HasRival = luck.Next(4) == 0, HasOpenGames = luck.Next(3) == 0, Luck = luck.Next(), IsShort = luck.Next(2) == 0,
+                HasRival = luck.Next(4) == 0, HasOpenGames = luck.Next(3) == 0,
             };
         }
+    }
+
+    /// <summary>They have one computer, and only their network is bad.</summary>
+    public static IEnumerable<Happening> StoryAlone(int seed, int length)
+    {
+        var luck = new Random(seed);
+        yield return new(0, Deed.MakeCode, Win.Coins);
+        for (var told = 1; told < length; told++)
+            yield return ByChance(luck, computer: 0, Deed.Restart);
     }
 
     public override string ToString() => FormattableString.Invariant($"At computer {Computer}: {Deed}, {Win}, {Answer}")
         + (HasRival ? " with a rival" : "") + (HasOpenGames ? " beside open games" : "")
         + (Call is null ? "" : FormattableString.Invariant(
-            $", while {(Call == "" ? "the server" : Call)} is {Trouble}{(Spared > 0 ? $" after {Spared} calls" : "")}{(IsShort ? ", at first" : "")}"));
+            $", while {(Call == "" ? "the server" : Call)} is {Trouble}{(Spared > 0 ? $" after {Spared} calls" : "")}{(IsShort ? ", at first" : "")}"))
+        + (Lateness == 0 ? "" : FormattableString.Invariant($", and arrives {Lateness} calls late"));
+
+    static Happening ByChance(Random luck, int computer, Deed deed)
+    {
+        var next = new Happening(computer, deed, Any(luck, wins), Any(luck, answers))
+        {
+            Call = Any(luck, calls), Trouble = Any(luck, troubles), Spared = luck.Next(3), Luck = luck.Next(),
+            IsShort = luck.Next(2) == 0,
+        };
+        return next.Call is Computers.Upload or Computers.WholeUpload && luck.Next(2) == 0
+            ? next with { Trouble = ServerHealth.Unheard, Lateness = luck.Next(1, 5) }
+            : next;
+    }
 
     static T[] Weighed<T>(params (T Choice, int Weight)[] choices) =>
         [.. choices.SelectMany(static one => Enumerable.Repeat(one.Choice, one.Weight))];

@@ -14,19 +14,13 @@ sealed class OpenGame
     readonly BareClient account;
     readonly string device = ImprintaHelper.DeviceId;
     readonly string stampKey = ServerKeys.Of("IMPRINTA_LAST_UPDATED_AT");
-    string stamp;
+    string stamps = OwnCopies.AllStamps;
     string? wallet;
 
-    public OpenGame(string server)
-    {
-        account = new(server) { Token = TaloranHelper.AccessToken ?? "" };
-        stamp = IsInStep // the running game has said goodbye, which this one never did: then it would have heard the answer
-            ? account.Post("/save/LoadDataIfNotEqual", new { deviceId = device })["lastUpdatedAt"] ?? ImprintaHelper.LastUpdatedAt
-            : ImprintaHelper.LastUpdatedAt;
-    }
+    public OpenGame(string server) => account = new(server) { Token = TaloranHelper.AccessToken ?? "" };
 
-    /// <summary>It believes that the server has all that is played there.</summary>
-    public bool IsInStep { get; private set; } = ImprintaHelper.IsInStep;
+    /// <summary>It believes that the server takes all that is played there.</summary>
+    public bool IsInStep { get; private set; } = TaloranHelper.IsReady && ImprintaHelper.Gate.MayUpload(TaloranHelper.UserId);
 
     /// <summary>What it is connected with, as far as it knows.</summary>
     public string? Code { get; } =
@@ -38,10 +32,11 @@ sealed class OpenGame
         if (!IsInStep)
             return;
         var answer = account.PostForm(
-            "/save/UpdateData", ("deviceId", device), ("lastUpdatedAt", stamp), ($"maps[{SnapshotKeys.Wallet}]", wallet));
+            "/save/UpdateData", ("deviceId", device), ($"maps[{SnapshotKeys.Wallet}]", wallet),
+            ("lastUpdatedAt", stamps.Split(' ')[0]), ("ownStamps", $"{stamps} {Guid.NewGuid():N}"));
         IsInStep = answer.IsSuccess;
         if (IsInStep)
-            stamp = answer["lastUpdatedAt"]!;
+            stamps = answer["lastUpdatedAt"]!;
     }
 
     /// <summary>Leaves in its folder what it has won.</summary>
@@ -51,7 +46,8 @@ sealed class OpenGame
             return;
         Preferences.UseFolder(folder);
         Preferences.Set(WalletInstance.StorageKey, wallet);
-        Preferences.Set(stampKey, stamp);
+        if (!stamps.Contains(' '))
+            Preferences.Set(stampKey, stamps);
         Preferences.Save();
     }
 }

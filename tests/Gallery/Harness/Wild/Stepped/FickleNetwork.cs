@@ -15,11 +15,15 @@ sealed class FickleNetwork : INetTransport, ISocketDialer
     readonly ScriptedWeb elsewhere = new();
     readonly ScriptedChat noChat = new();
     WatchedLink? chat;
+    (NetRequest Request, int Others)? late;
 
     public ServerHealth Health { get; private set; }
 
     /// <summary>After those that are spared, the next call of such an address meets another health than all the others.</summary>
     public (string Part, ServerHealth Health, int Spared)? NextTrouble { get; set; }
+
+    /// <summary>An unheard call reaches the server only after so many others.</summary>
+    public int Lateness { get; set; }
 
     /// <summary>A request to delete an account has reached the server.</summary>
     public bool HasDeleted { get; private set; }
@@ -95,6 +99,11 @@ sealed class FickleNetwork : INetTransport, ISocketDialer
         HasDeleted |= request.Url.EndsWith("/DeleteId", StringComparison.Ordinal);
         SocketTransport.Instance.Start(request);
         RealWait.Until(request.Url, static () => SocketTransport.Instance.Open.Count == 0);
+        if (late is not var (delayed, others))
+            return;
+        late = others > 1 ? (delayed, others - 1) : null;
+        if (late is null)
+            Send(delayed);
     }
 
     async Task SendLate(NetRequest request)
@@ -108,7 +117,10 @@ sealed class FickleNetwork : INetTransport, ISocketDialer
     {
         var copy = new NetRequest(request.Method.Method, request.Url) { Body = request.Body };
         copy.SetHeaders(request.Headers);
-        Send(copy);
+        if (Lateness > 0)
+            late = (copy, Lateness);
+        else
+            Send(copy);
         Frames.Post(() => request.Fail("Connection reset"));
     }
 }
