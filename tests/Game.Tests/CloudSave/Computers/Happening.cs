@@ -59,7 +59,8 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
             computer = luck.Next(3) > 0 ? computer : luck.Next(Computers.Count);
             yield return ByChance(luck, computer, Any(luck, deeds)) with
             {
-                HasRival = luck.Next(4) == 0, HasOpenGames = luck.Next(3) == 0,
+                HasRival = luck.Next(4) == 0,
+                HasOpenGames = luck.Next(3) == 0,
             };
         }
     }
