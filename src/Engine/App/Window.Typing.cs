@@ -19,9 +19,6 @@ unsafe partial class Window
     static Rect? typedAt;
     static double typedUntil;
 
-    /// <summary>Where the input method thinks that the caret is.</summary>
-    static Rect? toldAt;
-
     /// <summary>A key has gone to the input method since events were last read, or an answer has come.</summary>
     static bool isTyping;
 
@@ -75,11 +72,12 @@ unsafe partial class Window
     /// </summary>
     static void TellPlace()
     {
-        if (!isTyping && typedAt is { } caret && caret != toldAt)
+        if (!isTyping && typedAt is { } caret)
         {
-            var place = ToSystem(caret);
-            SDL_SetTextInputArea(window, &place, 0);
-            toldAt = caret;
+            SDL_Rect place = ToSystem(caret), told;
+            SDL_GetTextInputArea(window, &told, null);
+            if (!SDL_RectsEqual(&place, &told))
+                SDL_SetTextInputArea(window, &place, 0);
         }
         isTyping = false;
     }

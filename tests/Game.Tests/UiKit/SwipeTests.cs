@@ -44,13 +44,13 @@ public sealed class SwipeTests : GameTest
     }
 
     [Fact]
-    public void Fingers_on_a_trackpad_turn_a_page_once_they_go_some_way()
+    public void Fingers_on_a_trackpad_turn_one_page_once_they_go_some_way()
     {
-        for (var parts = 1; parts < 9; parts++)
+        for (var speed = 1; speed < 9; speed++)
         {
-            Input.Scroll(new(0.03f, 0));
-            Step();
-            Assert.Equal(parts < 4 ? [] : [-1], swipes);
+            Input.Scroll(new(0.02f * speed, 0));
+            Step(0.05f);
+            Assert.Equal(speed < 3 ? [] : [-1], swipes);
         }
     }
 

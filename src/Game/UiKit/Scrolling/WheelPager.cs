@@ -34,6 +34,9 @@ sealed class WheelPager
         if (Math.Abs(turned) >= ShortestTurn)
             return 0; // this turn has had its page
         turned += turns;
-        return Math.Abs(turned) < ShortestTurn ? 0 : Math.Sign(turned);
+        if (Math.Abs(turned) < ShortestTurn)
+            return 0;
+        end = now + Pause;
+        return Math.Sign(turned);
     }
 }
