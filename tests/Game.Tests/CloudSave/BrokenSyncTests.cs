@@ -124,6 +124,53 @@ public sealed class BrokenSyncTests : CloudTest
         Assert.Equal((SyncResult.Success, timesAsked, (4, 160, 1)), (Finish(sync), Chooser.TimesAsked, OnServer()));
     }
 
+    [Fact]
+    public void An_upload_that_arrives_after_the_next_start_is_too_late()
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Sync();
+        Web.Answer("/UpdateData", "", 502);
+        Play((3, 160, 1));
+        UploadWallet();
+        var upload = Web.SentTo("/UpdateData").Single();
+        Web.ForgetRules();
+        Play(Own); // the coins are spent, and both sides look alike again
+        BeginNextRun();
+        Sync();
+
+        Assert.False(Forward(upload, upload.Body!).IsSuccess);
+        UploadWallet();
+        Assert.Equal((true, false, Own), (ImprintaHelper.IsInStep, Alerts.IsOpen, OnServer()));
+    }
+
+    /// <summary>They have chosen the device's copy first, and were told that saving failed.</summary>
+    [Theory]
+    [InlineData(ResolveDataConflictResult.SelectServer)]
+    [InlineData(ResolveDataConflictResult.SelectClient)]
+    [InlineData(ResolveDataConflictResult.SelectClient, true, 3)] // the device no longer has all that arrives
+    internal void A_choice_that_arrives_late_does_not_count_when_the_player_chooses_again(
+        ResolveDataConflictResult choice, bool hasLostWallet = false, int timesAsked = 2)
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Web.Answer("/ReplaceDataIfNotEqual", "", 502);
+        Sync();
+        var late = Web.SentTo("/ReplaceDataIfNotEqual").Last();
+        Web.ForgetRules();
+        UnreadableWallets.AwaitsCloudCopy = hasLostWallet;
+        (Chooser.Choice, Chooser.WhileAsked) = (choice, () =>
+        {
+            Assert.True(Forward(late, late.Body!).IsSuccess);
+            return Task.CompletedTask;
+        }
+        );
+
+        Assert.Equal((SyncResult.Success, choice), Sync());
+        UploadWallet();
+
+        var chosen = choice == ResolveDataConflictResult.SelectServer ? Other : Own;
+        Assert.Equal((chosen, chosen, timesAsked, true), (OnDevice, OnServer(), Chooser.TimesAsked, ImprintaHelper.IsInStep));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
