@@ -59,7 +59,7 @@ partial class ImprintaHelper
             && GetAllClientDataObjects() is { } grown)
             return await ResolveConflict(serverStamp, grown, serverData);
 
-        // The server may have got an earlier "Keep device" only now, which had seemed to fail. Then we alone still have its other copy.
+        // An earlier "Keep device", which had seemed to fail, may have arrived only now. The copy from before it is then nowhere but here.
         var isDone = current != null && choice switch
         {
             ResolveDataConflictResult.SelectServer when !hasChanged => TakeServerCopy(serverData, serverStamp),
