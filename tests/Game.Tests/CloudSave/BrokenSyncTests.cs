@@ -195,6 +195,34 @@ public sealed class BrokenSyncTests : CloudTest
         Assert.Equal((8, 150, 4), OnServer());
     }
 
+    /// <summary>It may ask for the upload before it saves what the player has won.</summary>
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 2)]
+    public void A_killed_game_knows_its_upload_again_if_it_still_has_what_it_sent(bool hasSaved, int timesAsked)
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Sync();
+        Web.Answer("/UpdateData", request => Break(request, "answer lost"));
+        Wallet.Get(ItemIds.Coin)!.count = 160;
+        if (hasSaved)
+            Wallet.Save();
+        ImprintaHelper.UploadClientData(SnapshotKeys.Wallet);
+        Pass(hasSaved ? 0.1f : 0);
+        var disk = CopyDisk();
+        Pass(0.1f);
+        Assert.Equal(160, OnServer().Coins);
+        Web.ForgetRules();
+
+        Restart(disk, null);
+        LogIn();
+        ImprintaConfig.Section.Config!.useAnonymousSync = true;
+        ImprintaHelper.SetDataConflictResolver(Chooser);
+        Finish(StartSync());
+
+        Assert.Equal(timesAsked, Chooser.TimesAsked);
+    }
+
     [Fact]
     public void The_game_is_killed_while_it_takes_the_servers_copy()
     {
