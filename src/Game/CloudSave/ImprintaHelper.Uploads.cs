@@ -32,7 +32,7 @@ partial class ImprintaHelper
     }
 
     /// <summary>Puts the device's whole copy in the place of one that the player can do without.</summary>
-    /// <param name="serverStamp">Of that copy. If the server has another one by now, it refuses.</param>
+    /// <param name="serverStamp">Of that copy. If the server has another game's by now, it refuses.</param>
     public static async Task<bool> ReplaceDataIfNotEqual(string? serverStamp)
     {
         const string name = "ImprintaHelper :: ReplaceDataIfNotEqual";

@@ -124,6 +124,53 @@ public sealed class BrokenSyncTests : CloudTest
         Assert.Equal((SyncResult.Success, timesAsked, (4, 160, 1)), (Finish(sync), Chooser.TimesAsked, OnServer()));
     }
 
+    [Fact]
+    public void An_upload_that_arrives_after_the_next_start_is_too_late()
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Sync();
+        Web.Answer("/UpdateData", "", 502);
+        Play((3, 160, 1));
+        UploadWallet();
+        var upload = Web.SentTo("/UpdateData").Single();
+        Web.ForgetRules();
+        Play(Own); // the coins are spent, and both sides look alike again
+        BeginNextRun();
+        Sync();
+
+        Assert.False(Forward(upload, upload.Body!).IsSuccess);
+        UploadWallet();
+        Assert.Equal((true, false, Own), (ImprintaHelper.IsInStep, Alerts.IsOpen, OnServer()));
+    }
+
+    /// <summary>They have chosen the device's copy first, and were told that saving failed.</summary>
+    [Theory]
+    [InlineData(ResolveDataConflictResult.SelectServer)]
+    [InlineData(ResolveDataConflictResult.SelectClient)]
+    [InlineData(ResolveDataConflictResult.SelectClient, true, 3)] // the device no longer has all that arrives
+    internal void A_choice_that_arrives_late_does_not_count_when_the_player_chooses_again(
+        ResolveDataConflictResult choice, bool hasLostWallet = false, int timesAsked = 2)
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Web.Answer("/ReplaceDataIfNotEqual", "", 502);
+        Sync();
+        var late = Web.SentTo("/ReplaceDataIfNotEqual").Last();
+        Web.ForgetRules();
+        UnreadableWallets.AwaitsCloudCopy = hasLostWallet;
+        (Chooser.Choice, Chooser.WhileAsked) = (choice, () =>
+        {
+            Assert.True(Forward(late, late.Body!).IsSuccess);
+            return Task.CompletedTask;
+        }
+        );
+
+        Assert.Equal((SyncResult.Success, choice), Sync());
+        UploadWallet();
+
+        var chosen = choice == ResolveDataConflictResult.SelectServer ? Other : Own;
+        Assert.Equal((chosen, chosen, timesAsked, true), (OnDevice, OnServer(), Chooser.TimesAsked, ImprintaHelper.IsInStep));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -146,6 +193,34 @@ public sealed class BrokenSyncTests : CloudTest
             Forward(upload, upload.Body!);
 
         Assert.Equal((8, 150, 4), OnServer());
+    }
+
+    /// <summary>It may ask for the upload before it saves what the player has won.</summary>
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 2)]
+    public void A_killed_game_knows_its_upload_again_if_it_still_has_what_it_sent(bool hasSaved, int timesAsked)
+    {
+        Chooser.Choice = ResolveDataConflictResult.SelectClient;
+        Sync();
+        Web.Answer("/UpdateData", request => Break(request, "answer lost"));
+        Wallet.Get(ItemIds.Coin)!.count = 160;
+        if (hasSaved)
+            Wallet.Save();
+        ImprintaHelper.UploadClientData(SnapshotKeys.Wallet);
+        Pass(hasSaved ? 0.1f : 0);
+        var disk = CopyDisk();
+        Pass(0.1f);
+        Assert.Equal(160, OnServer().Coins);
+        Web.ForgetRules();
+
+        Restart(disk, null);
+        LogIn();
+        ImprintaConfig.Section.Config!.useAnonymousSync = true;
+        ImprintaHelper.SetDataConflictResolver(Chooser);
+        Finish(StartSync());
+
+        Assert.Equal(timesAsked, Chooser.TimesAsked);
     }
 
     [Fact]

@@ -300,6 +300,17 @@ public sealed class SyncTests : CloudTest
     }
 
     [Fact]
+    public void An_older_server_makes_the_stamps_itself()
+    {
+        Sync();
+        Web.Answer("/UpdateData", """{"result":"success","lastUpdatedAt":"the server's"}""");
+
+        UploadWallet();
+
+        Assert.Equal((true, "the server's"), (ImprintaHelper.IsInStep, ImprintaHelper.LastUpdatedAt));
+    }
+
+    [Fact]
     public void A_game_whose_copy_another_one_has_taken_unchanged_goes_on_with_it()
     {
         Sync();

@@ -51,7 +51,9 @@ partial class Computers
         root.currentPackage = easy[luck % easy.Count];
         root.currentLevel = root.currentPackage.levels[root.currentPackage.ClearCount(-1)];
         SceneBridge.ChangeTo(PlaySceneHandler.PageName, new PlaySceneParameter());
-        StepUntil(static () => PlaySceneHandler.Instance is { IsPlayerAtBoard: true }, seconds: 10);
+        StepUntil(static () => Alerts.IsOpen || PlaySceneHandler.Instance is { IsPlayerAtBoard: true }, seconds: 10);
+        if (Alerts.IsOpen)
+            Click("OK");
         Pass(1);
         this.Solve(PlaySceneHandler.Instance!.Board);
         if (Alerts.IsOpen && !PlaySceneHandler.Instance.Board.IsCleared()) // it has taken the block out of the player's hand
@@ -59,7 +61,7 @@ partial class Computers
             Click("OK");
             this.Solve(PlaySceneHandler.Instance.Board);
         }
-        StepUntil(static () => Sight.Shows("Next")); // behind an alert, perhaps
+        StepUntil(static () => Sight.Shows("Next") || Sight.Shows("Quit game")); // behind an alert, perhaps
     }
 
     void MakeCode()

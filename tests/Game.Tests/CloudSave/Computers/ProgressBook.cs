@@ -40,8 +40,9 @@ sealed class ProgressBook
     /// <summary>It has changed without the game, as when a disk breaks.</summary>
     public void Rewrite(string place, Copy copy)
     {
+        if (this[place].Figures != copy.Figures) // or an upload on its way still does what they have chosen
+            choices.Remove(place);
         places[place] = copy;
-        choices.Remove(place);
     }
 
     public override string ToString() => string.Join("; ", places.Select(static place => $"{place.Key}: {place.Value}"));
