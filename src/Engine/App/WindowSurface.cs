@@ -21,7 +21,7 @@ abstract unsafe partial class WindowSurface(SDL_Window* window) : IDisposable
     /// <summary>What was drawn is gone, and nothing more can be drawn here.</summary>
     public virtual bool IsLost => false;
 
-    /// <summary>The end of a Wayland session takes the display along. Whoever shows a picture then may wait for ever.</summary>
+    /// <summary>The end of a Wayland session takes the display along. A window that shows a picture then may wait for ever.</summary>
     public bool HasDisplay =>
         SDL_GetPointerProperty(SDL_GetWindowProperties(Window), SDL_PROP_WINDOW_WAYLAND_DISPLAY_POINTER, 0) is var display
         && (display == 0 || ErrorOf(display) == 0);

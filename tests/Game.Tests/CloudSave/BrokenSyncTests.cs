@@ -157,12 +157,12 @@ public sealed class BrokenSyncTests : CloudTest
         var late = Web.SentTo("/ReplaceDataIfNotEqual").Last();
         Web.ForgetRules();
         UnreadableWallets.AwaitsCloudCopy = hasLostWallet;
-        (Chooser.Choice, Chooser.WhileAsked) = (choice, () =>
+        Chooser.Choice = choice;
+        Chooser.WhileAsked = () =>
         {
             Assert.True(Forward(late, late.Body!).IsSuccess);
             return Task.CompletedTask;
-        }
-        );
+        };
 
         Assert.Equal((SyncResult.Success, choice), Sync());
         UploadWallet();

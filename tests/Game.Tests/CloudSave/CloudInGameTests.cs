@@ -383,7 +383,7 @@ public sealed class CloudInGameTests : GameTest
     [Theory]
     [InlineData("desk")]
     [InlineData("sofa")]
-    public void Whoever_keeps_the_servers_copy_is_asked_once_and_never_again(string buyer)
+    public void A_player_who_keeps_the_servers_copy_is_asked_once_and_never_again(string buyer)
     {
         var server = StartServer(keepsData: true);
         var (first, second) = (server.NewPlayer(), server.NewPlayer());

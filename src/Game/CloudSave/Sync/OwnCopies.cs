@@ -37,7 +37,7 @@ static class OwnCopies
 
     /// <summary>
     /// For one that is about to be sent. This goes to the disk a frame later, and so not before the progress that it stands for:
-    /// whoever has won that saves it in this one.
+    /// the screen that has told of a win saves it in this one.
     /// </summary>
     /// <returns>Its stamp.</returns>
     public static string Add(Dictionary<string, string> copy)

@@ -18,7 +18,7 @@ sealed class TimerCache<T>(TimeSpan expireTime, Func<Task<T?>> getDataFunctionAs
 
     public bool IsNeedUpdate => CachedData is null || Clock.RealTime - updatedTime > expireTime.TotalSeconds;
 
-    /// <summary>Whether whoever reads now waits for a fetch.</summary>
+    /// <summary>Whether a caller who reads now waits for a fetch.</summary>
     public bool IsWillUpdate => IsNeedUpdate || IsReservedUpdate || !IsReady;
 
     /// <summary>The old data, or none, when the fetch brought nothing.</summary>

@@ -135,7 +135,7 @@ public sealed class SeveralComputersTests
     public void Nothing_is_lost_that_the_player_has_not_seen_and_given_up() => TellByChance(Happening.Story, Tell);
 
     [Fact]
-    public void Whoever_has_one_computer_and_a_bad_network_hears_of_no_other_copy() =>
+    public void A_player_with_one_computer_and_a_bad_network_hears_of_no_other_copy() =>
         TellByChance(Happening.StoryAlone, static story => Tell(story, isAlone: true));
 
     static void TellByChance(Func<int, int, IEnumerable<Happening>> invent, Func<IEnumerable<Happening>, string> tell)
