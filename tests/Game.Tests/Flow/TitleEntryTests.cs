@@ -52,6 +52,18 @@ public sealed class TitleEntryTests : TitleTest
     }
 
     [Fact]
+    public void A_player_who_goes_back_to_an_older_version_reads_of_no_new_one()
+    {
+        this.StartForTitle();
+        Catalogue.options.record.currentVersion = "99.0.0";
+        Watch("NoticePopup");
+        this.OpenTitle();
+        CloseAll();
+        Assert.Empty(OpenedNames);
+        Assert.Equal(Profile.CurrentVersion, Catalogue.options.record.currentVersion);
+    }
+
+    [Fact]
     public void After_an_update_only_what_came_with_it_is_marked_as_new_whatever_an_older_game_has_saved()
     {
         this.StartForTitle();

@@ -66,7 +66,10 @@ static class TitleVisit
 
     static void TellOfUpdate()
     {
-        PopupManager.Queue("NoticePopup");
+        var isOlderOne = Version.TryParse(Catalogue.options.record.currentVersion, out var last)
+            && last > Version.Parse(Profile.CurrentVersion);
+        if (!isOlderOne) // a player who goes back would read of a new version
+            PopupManager.Queue("NoticePopup");
         KeepVersion(isFirst: false, "2");
         QuestReporter.Quest(); // the update may have brought quests that the player has long fulfilled
     }
