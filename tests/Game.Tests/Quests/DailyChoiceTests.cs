@@ -48,6 +48,21 @@ public sealed class DailyChoiceTests : GameTest
         }
     }
 
+    /// <summary>The lengths of its three packages see to that, so a change of one takes a look at the others.</summary>
+    [Fact]
+    public void The_time_attack_brings_no_puzzle_on_two_days_running()
+    {
+        Time.Set(new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero));
+        var before = DailyChoice.PickTimeAttackLevels()!;
+        for (var day = 0; day < 2 * 366; day++) // over the ends of a common and of a leap year
+        {
+            Time.Advance(TimeSpan.SecondsPerDay);
+            var today = DailyChoice.PickTimeAttackLevels()!;
+            Assert.Empty(today.Intersect(before));
+            before = today;
+        }
+    }
+
     [Theory]
     [InlineData(239, false, 3, 4)]
     [InlineData(240, false, 4, 5)]
