@@ -101,10 +101,12 @@ public sealed class SaveServiceTests : GameTest
     }
 
     [Theory]
-    [InlineData("leads here", true)]
-    [InlineData("has just left", false)]
-    [InlineData("left before the other game was opened", false)]
-    public void A_game_saves_on_beside_one_that_was_only_opened_if_their_code_leads_here(string state, bool isTaken)
+    [InlineData("leads here", "NOW new", true)]
+    [InlineData("leads here", "", false)] // an older game, which may not know the copy
+    [InlineData("has just left", "NOW new", false)]
+    [InlineData("left before the other game was opened", "NOW new", false)]
+    public void A_game_saves_on_beside_one_that_was_only_opened_if_their_code_leads_here(
+        string state, string ownStamps, bool isTaken)
     {
         var code = SyncCode.Make();
         Link(player);
@@ -114,7 +116,7 @@ public sealed class SaveServiceTests : GameTest
             player.Post("/save/UpdateDeviceId", new { deviceId = "b" });
 
         Assert.Equal(isTaken, player.PostForm(
-            Update, ("deviceId", "a"), ("maps[one]", "new"), ("ownStamps", $"{stamp} new")).IsSuccess);
+            Update, ("deviceId", "a"), ("maps[one]", "new"), ("ownStamps", ownStamps.Replace("NOW", stamp))).IsSuccess);
 
         void Link(BareClient account) => Assert.True(account.Post("/social/LinkSocialId", new
         {
