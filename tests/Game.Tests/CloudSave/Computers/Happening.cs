@@ -49,8 +49,8 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
     public int Luck { get; init; }
 
     /// <summary>
-    /// The player connects two computers, which every other time look alike. The rest is chance, but every third time the network
-    /// works: only then can a game be blamed for a false word about another.
+    /// The player connects two computers, which every other time look alike. The rest is chance, but in every third story the network
+    /// works: only there is it certain that a game has been told of another one's progress without a cause.
     /// </summary>
     public static IEnumerable<Happening> Story(int seed, int length)
     {
@@ -60,13 +60,12 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
         for (var told = 2; told < length; told++)
         {
             computer = luck.Next(3) > 0 ? computer : luck.Next(Computers.Count);
-            var next = ByChance(luck, computer, Any(luck, deeds));
-            yield return next with
+            var next = ByChance(luck, computer, Any(luck, deeds)) with
             {
-                Call = seed % 3 == 0 ? null : next.Call,
                 HasRival = luck.Next(4) == 0,
                 HasOpenGames = luck.Next(3) == 0,
             };
+            yield return seed % 3 == 0 ? next with { Call = null, Lateness = 0 } : next;
         }
     }
 
