@@ -56,7 +56,7 @@ partial class ImprintaHelper
         return answer.IsAccepted;
     }
 
-    /// <summary>Makes this the device whose uploads the server takes.</summary>
+    /// <summary>Makes this the device whose uploads the server takes in any case.</summary>
     public static Task<UpdateDeviceIdResult?> UpdateDeviceId() =>
         ImprintaBackend.UpdateDeviceId(TaloranHelper.AccessToken, new(DeviceId));
 

@@ -5,6 +5,8 @@ namespace Cellora.Game.Tests;
 
 public sealed class SnapshotTests : StoreTest
 {
+    const string Alike = """{"coinCount":100,"dailyClearDates":[],"dailyAheadCounts":""";
+
     public SnapshotTests() => this.StartStore();
 
     static SnapshotSet Copy => ImprintaHelper.GetAllClientDataObjects()!;
@@ -106,7 +108,11 @@ public sealed class SnapshotTests : StoreTest
     [InlineData("packageleveldata@0", """{"clearCount":5}""", null)]
     [InlineData("packageleveldata@0", null, null)]
     [InlineData("usergamedata", """{"starCount":5}""", null)]
+    [InlineData("usergamedata", Alike + """["0"],"dailyNotiBadge":"2026-01-01"}""", ResolveDataConflictResult.SelectClient)]
+    [InlineData("usergamedata", Alike + """["2"],"dailyNotiBadge":"2026-01-01"}""", null)] // it can still be finished
+    [InlineData("usergamedata", Alike + """["2"],"dailyNotiBadge":"2025-12-31"}""", ResolveDataConflictResult.SelectClient)]
     [InlineData("userwalletdata", """["coin",5]""", null)]
+    [InlineData("userwalletdata", """["adfree",0,"coin",100]""", ResolveDataConflictResult.SelectClient)]
     [InlineData("userwalletdata", null, ResolveDataConflictResult.Error)]
     internal void The_player_is_asked_only_about_what_they_would_notice(
         string key, string? text, ResolveDataConflictResult? unasked)

@@ -1,3 +1,5 @@
+using Cellora.Account;
+
 namespace Cellora.Game.Tests;
 
 public sealed class SaveServiceTests : GameTest
@@ -77,8 +79,49 @@ public sealed class SaveServiceTests : GameTest
         Assert.Equal(isTaken, Send().IsSuccess); // the network may bring it twice
 
         BareAnswer Send() => player.PostForm(path,
-            ("deviceId", device), (path == Update ? "maps[one]" : "clientData[one]", "1"),
+            ("deviceId", device), (path == Update ? "maps[one]" : "clientData[one]", "new"),
             ("lastUpdatedAt", lastUpdatedAt.Replace("NOW", stamp)), ("ownStamps", ownStamps.Replace("NOW", stamp)));
+    }
+
+    /// <summary>Another game that knows the stamp would take a new one for progress.</summary>
+    [Theory]
+    [InlineData(Update, "NOW new", "NOW")]
+    [InlineData(Update, "NOW lost new", "new")]
+    [InlineData(Replace, "NOW new", "NOW")]
+    [InlineData(Replace, "NOW lost new", "new")]
+    public void What_changes_nothing_gets_a_new_stamp_only_to_keep_out_an_upload_that_may_come_late(
+        string path, string ownStamps, string left)
+    {
+        var map = path == Update ? "maps" : "clientData";
+
+        var answer = player.PostForm(path, ("deviceId", "a"), ($"{map}[one]", "1"), ($"{map}[two@2]", "2"),
+            ("lastUpdatedAt", stamp), ("ownStamps", ownStamps.Replace("NOW", stamp)));
+
+        Assert.Equal((null, "true"), (answer["reason"], Load("a", left.Replace("NOW", stamp))["isEqual"]));
+    }
+
+    [Theory]
+    [InlineData("leads here", "NOW new", true)]
+    [InlineData("leads here", "", false)] // an older game, which may not know the copy
+    [InlineData("has just left", "NOW new", false)]
+    [InlineData("left before the other game was opened", "NOW new", false)]
+    public void A_game_saves_on_beside_one_that_was_only_opened_if_their_code_leads_here(
+        string state, string ownStamps, bool isTaken)
+    {
+        var code = SyncCode.Make();
+        Link(player);
+        if (state != "leads here")
+            Link(server.NewPlayer());
+        if (state != "has just left")
+            player.Post("/save/UpdateDeviceId", new { deviceId = "b" });
+
+        Assert.Equal(isTaken, player.PostForm(
+            Update, ("deviceId", "a"), ("maps[one]", "new"), ("ownStamps", ownStamps.Replace("NOW", stamp))).IsSuccess);
+
+        void Link(BareClient account) => Assert.True(account.Post("/social/LinkSocialId", new
+        {
+            socialType = "GOOGLE", socialId = SyncCode.SocialIdOf(code), socialToken = code, previousId = player.UserId,
+        }).IsSuccess);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Cellora.CloudSave;
 
 /// <summary>The progress at a glance, and the state of the daily puzzles. "==" compares the content.</summary>
@@ -19,13 +21,20 @@ sealed class UserGameData : DataObjectBase
     public string?[]? dailyAheadCounts;
     public int gameCenterClearCount;
 
+    /// <summary>A look at the daily puzzles is no progress, and a run of another day can't be finished any more.</summary>
+    IEnumerable<(int Mode, string? Count)> RunsOfToday =>
+        IsOfToday() ? (dailyAheadCounts ?? []).Index().Where(static run => run.Item != "0") : [];
+
     public static bool operator ==(UserGameData? a, UserGameData? b) => a is not null && b is not null
-        && (a.packageClearCount, a.questClearCount, a.starCount, a.coinCount, a.dailyNotiBadge, a.gameCenterClearCount)
-        == (b.packageClearCount, b.questClearCount, b.starCount, b.coinCount, b.dailyNotiBadge, b.gameCenterClearCount)
+        && (a.packageClearCount, a.questClearCount, a.starCount, a.coinCount, a.gameCenterClearCount)
+        == (b.packageClearCount, b.questClearCount, b.starCount, b.coinCount, b.gameCenterClearCount)
         && Same(a.dailyClearDates?.Order(StringComparer.Ordinal), b.dailyClearDates?.Order(StringComparer.Ordinal))
-        && Same(a.dailyAheadCounts, b.dailyAheadCounts);
+        && a.RunsOfToday.SequenceEqual(b.RunsOfToday);
 
     public static bool operator !=(UserGameData? a, UserGameData? b) => !(a == b);
+
+    /// <summary>Otherwise the counts are those of another day.</summary>
+    public bool IsOfToday() => dailyNotiBadge == Clock.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     public override string? ToJsonStr() => SimpleJsonConverter.Serialize(this);
 

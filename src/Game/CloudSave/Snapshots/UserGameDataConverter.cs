@@ -48,8 +48,7 @@ sealed class UserGameDataConverter : DataConverterBase
             Preferences.Set(BadgeKey, summary.dailyNotiBadge);
         GameCenterAchievementReporter.SaveClearCount(summary.gameCenterClearCount);
         SaveMarkers(summary.dailyClearDates ?? []);
-        var isOfToday = summary.dailyNotiBadge == Clock.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
-        SaveCounters(summary.dailyAheadCounts ?? [], isOfToday);
+        SaveCounters(summary.dailyAheadCounts ?? [], summary.IsOfToday());
         Preferences.Save();
         return true;
     }

@@ -2,12 +2,18 @@ using System.Globalization;
 
 namespace Cellora.CloudSave;
 
-/// <summary>The wallet. Its text is the bare list in which ids and counts take turns, and "==" compares that text.</summary>
+/// <summary>
+/// The wallet. Its text is the bare list in which ids and counts take turns. "==" compares what is held: two games may have got the
+/// same goods in another order.
+/// </summary>
 sealed class UserWalletData : DataObjectBase
 {
     List<object?>? items;
 
-    public static bool operator ==(UserWalletData a, UserWalletData b) => a.ToJsonStr() == b.ToJsonStr();
+    IEnumerable<string> Ids => items?.OfType<string>() ?? [];
+
+    public static bool operator ==(UserWalletData a, UserWalletData b) =>
+        a.Ids.Union(b.Ids).All(id => a.CountOf(id) == b.CountOf(id));
 
     public static bool operator !=(UserWalletData a, UserWalletData b) => !(a == b);
 

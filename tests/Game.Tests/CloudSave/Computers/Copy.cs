@@ -28,6 +28,8 @@ sealed class Copy(IReadOnlyList<int> levels, int coins)
 
     public Copy WithCoins(int count) => new(levels, count);
 
+    public bool IsLike(Copy other) => wins.SetEquals(other.wins);
+
     public IReadOnlyList<string> MissingIn(Copy other) => [.. wins.Except(other.wins)];
 
     public override string ToString() => FormattableString.Invariant($"{Figures.Stars} stars and {Figures.Coins} coins");

@@ -48,7 +48,10 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
     /// <summary>For smaller choices.</summary>
     public int Luck { get; init; }
 
-    /// <summary>The player connects two computers, which every other time look alike. The rest is chance.</summary>
+    /// <summary>
+    /// The player connects two computers, which every other time look alike. The rest is chance, but in every third story the network
+    /// works: only there is it certain that a game has been told of another one's progress without a cause.
+    /// </summary>
     public static IEnumerable<Happening> Story(int seed, int length)
     {
         var (luck, computer) = (new Random(seed), 1);
@@ -57,11 +60,12 @@ sealed record Happening(int Computer, Deed Deed, Win Win = Win.Nothing, Answer A
         for (var told = 2; told < length; told++)
         {
             computer = luck.Next(3) > 0 ? computer : luck.Next(Computers.Count);
-            yield return ByChance(luck, computer, Any(luck, deeds)) with
+            var next = ByChance(luck, computer, Any(luck, deeds)) with
             {
                 HasRival = luck.Next(4) == 0,
                 HasOpenGames = luck.Next(3) == 0,
             };
+            yield return seed % 3 == 0 ? next with { Call = null, Lateness = 0 } : next;
         }
     }
 
