@@ -9,8 +9,8 @@ namespace Cellora.Engine;
 unsafe partial class Window
 {
     /// <summary>
-    /// Text input goes on for so long after the last field was left. On X11 the input method answers a little later than it is asked;
-    /// an answer that nobody takes would let the first key of the next text pass it by.
+    /// On X11 the input method answers later than it is asked, hardly ever by more than this. Text input goes on for so long after
+    /// the last field was left: an answer that nobody takes would let the first key of the next text pass it by.
     /// </summary>
     const float LastAnswers = 0.3f;
 
@@ -20,7 +20,8 @@ unsafe partial class Window
     static double typedUntil;
 
     /// <summary>
-    /// When X11 last told of a key, in real time: on a busy machine the input method still answers some frames later, and frames are long.
+    /// When X11 last told of a key, in real time: on a busy machine the input method still answers some frames later, and frames
+    /// are long.
     /// </summary>
     static double keyTime = double.NegativeInfinity;
 
@@ -69,8 +70,8 @@ unsafe partial class Window
     }
 
     /// <summary>
-    /// Not while the last key may still be answered. X11 waits until the input method has noted the place, and what that says meanwhile
-    /// arrives in reverse: Enter before the syllable that it ends.
+    /// Not while the last key may still be answered. X11 waits until the input method has noted the place, and what that says
+    /// meanwhile arrives in reverse: Enter before the syllable that it ends.
     /// </summary>
     static void TellPlace()
     {

@@ -12,8 +12,8 @@ sealed class WheelPager
     const float ShortestTurn = 0.1f;
 
     /// <summary>
-    /// One stroke sideways on a trackpad turns one page, too, however long it takes: it ends when the fingers rest or lift for so long. A
-    /// wheel that goes on being turned means further pages.
+    /// One stroke sideways on a trackpad turns one page, too, however long it takes: it ends when the fingers rest or lift for so
+    /// long. A wheel that goes on being turned means further pages.
     /// </summary>
     const float StrokeGap = 0.15f;
 
