@@ -13,7 +13,7 @@ sealed class WheelPager
 
     /// <summary>
     /// One stroke sideways on a trackpad turns one page, too, however long it takes: it ends when the fingers rest or lift for so
-    /// long. A wheel that goes on being turned means further pages.
+    /// long. A wheel that goes on being turned up or down means further pages. One held to the side can't be told from a stroke.
     /// </summary>
     const float StrokeGap = 0.15f;
 
