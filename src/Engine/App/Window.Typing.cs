@@ -9,8 +9,8 @@ namespace Cellora.Engine;
 unsafe partial class Window
 {
     /// <summary>
-    /// Text input goes on for so long after the last field was left. On X11 the input method answers a little later than it is asked;
-    /// an answer that nobody takes would let the first key of the next text pass it by.
+    /// On X11 the input method answers later than it is asked, hardly ever by more than this. Text input goes on for so long after
+    /// the last field was left: an answer that nobody takes would let the first key of the next text pass it by.
     /// </summary>
     const float LastAnswers = 0.3f;
 
@@ -19,8 +19,11 @@ unsafe partial class Window
     static Rect? typedAt;
     static double typedUntil;
 
-    /// <summary>A key has gone to the input method since events were last read, or an answer has come.</summary>
-    static bool isTyping;
+    /// <summary>
+    /// When X11 last told of a key, in real time: on a busy machine the input method still answers some frames later, and frames
+    /// are long.
+    /// </summary>
+    static double keyTime = double.NegativeInfinity;
 
     /// <summary>What the input method is working on.</summary>
     static string composing = "";
@@ -67,19 +70,18 @@ unsafe partial class Window
     }
 
     /// <summary>
-    /// Only while nothing is typed. X11 waits until the input method has noted the place, and what that says meanwhile arrives in reverse:
-    /// Enter before the syllable that it ends.
+    /// Not while the last key may still be answered. X11 waits until the input method has noted the place, and what that says
+    /// meanwhile arrives in reverse: Enter before the syllable that it ends.
     /// </summary>
     static void TellPlace()
     {
-        if (!isTyping && typedAt is { } caret)
+        if (Clock.RealTime - keyTime > LastAnswers && typedAt is { } caret)
         {
             SDL_Rect place = ToSystem(caret), told;
             SDL_GetTextInputArea(window, &told, null);
             if (!SDL_RectsEqual(&place, &told))
                 SDL_SetTextInputArea(window, &place, 0);
         }
-        isTyping = false;
     }
 
     /// <summary>
@@ -102,7 +104,6 @@ unsafe partial class Window
 
     static void Compose(string text)
     {
-        isTyping = true;
         if (text.Length > 0)
             kept = "";
         composing = text;
@@ -129,10 +130,11 @@ unsafe partial class Window
     /// syllable that Control or Alt ends. But SDL knows already that these are held, and would drop the syllable as a shortcut.
     /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static SDLBool SeeKey(nint _, nint item)
+    internal static SDLBool SeeKey(nint _, nint item)
     {
         var key = *(X11Key*)item;
-        isTyping |= key.Type == X11Key.Press;
+        if (key.Type == X11Key.Press)
+            keyTime = Clock.RealTime;
         if (key is { Type: X11Key.Press, Code: 0 })
             SDL_SetModState(SDL_GetModState() & ~(SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT));
         return true;

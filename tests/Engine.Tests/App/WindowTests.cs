@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cellora.Gallery;
 using SDL;
 using static SDL.SDL3;
 
@@ -162,28 +163,42 @@ public sealed class WindowTests : EngineTest
     }
 
     [Fact]
-    public void The_system_hears_of_the_carets_place_once_nothing_is_typed()
+    public void The_system_hears_of_the_carets_place_once_X11s_last_key_has_had_its_answer()
     {
-        var (field, seen) = (new TextField(new(20)) { Size = new(100) }, new List<int>());
-        Assert.Equal(0, Run(new Visitor(0.1f,
+        var (field, seen, time) = (new TextField(new(20)) { Size = new(100) }, new List<int>(), new TestTime());
+        Assert.Equal(0, Run(new Visitor(1, // slow frames, while the input method is slow too
         [
             () =>
             {
+                Clock.Wall = time;
                 Scenes.Add(new Canvas { With = { field } });
                 field.Edit();
             },
-            () => seen.Add(Place()),
             () =>
             {
-                Compose("글"u8);
-                Frames.Post(static () => Compose("\0"u8)); // the text and Enter are on their way
+                seen.Add(Place());
+                PressKey();
+                Type("글"u8);
+            },
+            () => time.Advance(0.2),
+            () =>
+            {
+                seen.Add(Place());
+                time.Advance(0.2);
             },
             () => seen.Add(Place()),
-            () => Type("글"u8),
+            () => Type("자"u8), // by a system that names no keys
             () => seen.Add(Place()),
         ], takesKeys: true)));
         Assert.Equal(seen[0], seen[1]);
         Assert.True(seen[2] > seen[1]);
+        Assert.True(seen[3] > seen[2]);
+
+        static unsafe void PressKey()
+        {
+            var key = new X11Key { Type = X11Key.Press, Code = 42 };
+            ((delegate* unmanaged[Cdecl]<nint, nint, SDLBool>)&Window.SeeKey)(0, (nint)(&key));
+        }
 
         static unsafe int Place()
         {

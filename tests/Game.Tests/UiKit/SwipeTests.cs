@@ -55,6 +55,35 @@ public sealed class SwipeTests : GameTest
     }
 
     [Fact]
+    public void A_stroke_turns_one_page_however_long_it_takes_and_a_wheel_goes_on()
+    {
+        Turn(1.5f, new(0.05f, 0));
+        Assert.Equal([-1], swipes);
+        Step(0.2f);
+        Turn(0.06f, new(0.05f, 0));
+        Step(0.2f);
+        Turn(0.2f, new(0.05f, 0)); // begins while the page before still turns
+        Assert.Equal([-1, -1, -1], swipes);
+        Turn(0.3f, new(-0.05f, 0));
+        Assert.Equal([-1, -1, -1, 1], swipes);
+
+        Pass(1);
+        swipes.Clear();
+        Wheel(new Vector2(320, 50), -1);
+        Turn(1, new(0, -1));
+        Assert.Equal([-1, -1, -1, -1], swipes);
+
+        void Turn(float seconds, Vector2 notches)
+        {
+            for (; seconds > 0; seconds -= 0.02f)
+            {
+                Input.Scroll(notches);
+                Step(0.02f);
+            }
+        }
+    }
+
+    [Fact]
     public void Tidying_up_a_view_keeps_its_bar_and_fits_it_to_the_first_item()
     {
         var (helper, content) = (new ScrollRectConvertHelper(), new Element { Size = new(10, 900) });

@@ -11,10 +11,17 @@ sealed class WheelPager
     /// </summary>
     const float ShortestTurn = 0.1f;
 
+    /// <summary>
+    /// One stroke sideways on a trackpad turns one page, too, however long it takes: it ends when the fingers rest or lift for so
+    /// long. A wheel that goes on being turned up or down means further pages. One held to the side can't be told from a stroke.
+    /// </summary>
+    const float StrokeGap = 0.15f;
+
     /// <summary>More than there are anywhere.</summary>
     const int AllPages = 1000;
 
     double end;
+    double strokeEnd;
     float turned;
 
     /// <summary>
@@ -29,14 +36,16 @@ sealed class WheelPager
         if (pointer.IsPaging)
             return (int)Math.Clamp(turns, -AllPages, AllPages);
         var now = Clock.UnscaledTime;
-        if (now >= end)
+        if (isSideways && now < strokeEnd && turns * turned > 0)
+            strokeEnd = now + StrokeGap;
+        if (now >= Math.Max(end, strokeEnd))
             (end, turned) = (now + Pause, 0);
         if (Math.Abs(turned) >= ShortestTurn)
             return 0; // this turn has had its page
         turned += turns;
         if (Math.Abs(turned) < ShortestTurn)
             return 0;
-        end = now + Pause;
+        (end, strokeEnd) = (now + Pause, now + StrokeGap);
         return Math.Sign(turned);
     }
 }
