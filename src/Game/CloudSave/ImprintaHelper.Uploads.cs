@@ -56,7 +56,7 @@ partial class ImprintaHelper
         return answer.IsAccepted;
     }
 
-    /// <summary>Makes this the device whose uploads the server takes in any case.</summary>
+    /// <summary>Makes this the account's device. Others go on saving there only if a sync code leads to the account.</summary>
     public static Task<UpdateDeviceIdResult?> UpdateDeviceId() =>
         ImprintaBackend.UpdateDeviceId(TaloranHelper.AccessToken, new(DeviceId));
 

@@ -31,7 +31,7 @@ static partial class ImprintaHelper
 
     public static UploadGate Gate { get; } = new();
 
-    /// <summary>Without a common sync code the server takes uploads from one device of an account: the one that synced last.</summary>
+    /// <summary>By this the server tells the player's games apart.</summary>
     public static string DeviceId
     {
         get => Preferences.GetText(DeviceIdKey, Unset);

@@ -112,6 +112,7 @@ public sealed class SnapshotTests : StoreTest
     [InlineData("usergamedata", Alike + """["2"],"dailyNotiBadge":"2026-01-01"}""", null)] // it can still be finished
     [InlineData("usergamedata", Alike + """["2"],"dailyNotiBadge":"2025-12-31"}""", ResolveDataConflictResult.SelectClient)]
     [InlineData("userwalletdata", """["coin",5]""", null)]
+    [InlineData("userwalletdata", """["coin","many"]""", null)]
     [InlineData("userwalletdata", """["adfree",0,"coin",100]""", ResolveDataConflictResult.SelectClient)]
     [InlineData("userwalletdata", null, ResolveDataConflictResult.Error)]
     internal void The_player_is_asked_only_about_what_they_would_notice(

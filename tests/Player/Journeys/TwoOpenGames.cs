@@ -33,7 +33,7 @@ sealed class TwoOpenGames : SyncJourney
         Tell("progress", Progress);
         await first;
         await BuyCoins();
-        await WaitFor(ToldOfOther);
+        Check(ImprintaHelper.IsInStep && !Alerts.IsOpen, "the game goes on saving after the other one has only taken its copy");
     }
 
     async Task MakeProgress()

@@ -17,9 +17,11 @@ sealed class UserWalletData : DataObjectBase
 
     public static bool operator !=(UserWalletData a, UserWalletData b) => !(a == b);
 
+    /// <summary>None of what can't be read, or the player could not choose the other copy.</summary>
     public int CountOf(string id) =>
-        items?.Chunk(2).FirstOrDefault(pair => id.Equals(pair[0])) is [_, var count]
-            ? Convert.ToInt32(count, CultureInfo.InvariantCulture)
+        items?.Chunk(2).FirstOrDefault(pair => id.Equals(pair[0])) is [_, var text]
+        && int.TryParse(Convert.ToString(text, CultureInfo.InvariantCulture), CultureInfo.InvariantCulture, out var count)
+            ? count
             : 0;
 
     public void SetCount(string id, int count)

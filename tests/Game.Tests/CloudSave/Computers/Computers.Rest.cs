@@ -103,7 +103,7 @@ partial class Computers
                 return;
             var copy = book[computer].WithCoins(book[computer].Figures.Coins + Copy.CoinsOf(purchases++));
             var account = accountOf.GetValueOrDefault(computer, "");
-            var isUnchanged = !hasMetTrouble && game.IsInStep && book[account].IsLike(game.ServerCopy);
+            var isUnchanged = !hasMetTrouble && game.IsInStep && book[account] == game.ServerCopy;
             game.Win(copy.Figures.Coins);
             book.See(computer, copy);
             Look();

@@ -128,7 +128,10 @@ sealed partial class Computers : SteppedGame
             Look();
         }
         if (App.IsRunning)
-            openGames[Here] = new(server.Address) { ServerCopy = book[accountOf.GetValueOrDefault(Here, "")] };
+            openGames[Here] = new(server.Address)
+            {
+                ServerCopy = isOutpaced ? null : book[accountOf.GetValueOrDefault(Here, "")],
+            };
         App.Reset();
         KeepBackup();
     }

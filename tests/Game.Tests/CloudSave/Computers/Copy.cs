@@ -28,7 +28,7 @@ sealed class Copy(IReadOnlyList<int> levels, int coins)
 
     public Copy WithCoins(int count) => new(levels, count);
 
-    public bool IsLike(Copy other) => wins.SetEquals(other.wins);
+    public bool IsLike(Copy other) => Figures == other.Figures && wins.SetEquals(other.wins);
 
     public IReadOnlyList<string> MissingIn(Copy other) => [.. wins.Except(other.wins)];
 

@@ -22,8 +22,8 @@ sealed class OpenGame
     /// <summary>It believes that the server takes all that is played there.</summary>
     public bool IsInStep { get; private set; } = TaloranHelper.IsReady && ImprintaHelper.Gate.MayUpload(TaloranHelper.UserId);
 
-    /// <summary>As it was when the game last heard of it.</summary>
-    public Copy ServerCopy { get; set; } = Copy.Empty;
+    /// <summary>The one that the game last heard of. Nothing if another had saved there by then.</summary>
+    public Copy? ServerCopy { get; set; }
 
     /// <summary>What it is connected with, as far as it knows.</summary>
     public string? Code { get; } =

@@ -25,7 +25,8 @@ sealed class ProgressBook
             if (choice.Instead.MissingIn(copy) is [_, ..] missing)
                 throw new LostProgress($"{place} should have got {choice.Instead}, but lacks {string.Join(", ", missing)}.");
         }
-        places[place] = copy;
+        if (!copy.IsLike(this[place])) // or it would seem to be another one
+            places[place] = copy;
     }
 
     /// <summary>The player was shown both copies, and has confirmed the other one.</summary>
