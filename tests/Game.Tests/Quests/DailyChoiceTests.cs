@@ -48,7 +48,7 @@ public sealed class DailyChoiceTests : GameTest
         }
     }
 
-    /// <summary>The lengths of its three packages see to that, so a change of one takes a look at the others.</summary>
+    /// <summary>The lengths of its three packages see to that: a new length for one may need new ones for the others.</summary>
     [Fact]
     public void The_time_attack_brings_no_puzzle_on_two_days_running()
     {
