@@ -60,6 +60,22 @@ public sealed class RankingScreenTests : GameTest
     }
 
     [Fact]
+    public void A_player_without_a_team_has_a_face_where_others_have_a_badge()
+    {
+        OpenSample("Ranking");
+        foreach (var click in (string[])["My country", "Pebblewhisk", "World"]) // the same rows show other players
+        {
+            Click(click);
+            Pass(0.6f);
+            Assert.All(Rows, static row =>
+            {
+                var expected = row.Data is BillboardUserItemDataBase { HasTeam: true } ? "img_teamBadge" : "avatar_default";
+                Assert.Single(row.FindAllBelow<Icon>(), icon => icon.ActiveInTree && icon.Picture.Contains(expected));
+            });
+        }
+    }
+
+    [Fact]
     public void A_slow_board_never_replaces_the_one_that_was_chosen_after_it()
     {
         this.StartRanking().OpenRanking();

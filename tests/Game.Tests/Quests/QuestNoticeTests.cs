@@ -93,6 +93,30 @@ public sealed class QuestNoticeTests : QuestTest
     }
 
     [Fact]
+    public void No_notice_covers_the_list_with_what_it_shows_but_others_still_come()
+    {
+        UseQuests("tutorial", "touchquest", "fivestar");
+        QuestReporter.Tutorial();
+        OverlayQue.Process();
+        QuestNotice.Unlocked("Meadow");
+        PopupManager.Show(QuestPopupHandler.Name);
+
+        Assert.Equal("Package Unlocked!", Next());
+        QuestReporter.FiveStar(); // the open list doesn't know it yet
+        Assert.Equal("Quest complete!", Next());
+        Assert.Null(Next());
+
+        string? Next()
+        {
+            OverlayQue.Process();
+            Pass(1);
+            var message = Sight.Texts.SingleOrDefault(static text => text.EndsWith('!'));
+            Pass(3);
+            return message;
+        }
+    }
+
+    [Fact]
     public void A_quest_is_opened_from_its_notice_and_collected()
     {
         UseQuests("tutorial");

@@ -2,7 +2,7 @@ namespace Cellora.Leaderboard;
 
 partial class LeaderboardItem
 {
-    /// <summary>The team's badge, or a friend's face.</summary>
+    /// <summary>The team's badge, or a face.</summary>
     protected readonly Icon picture = new("", 62);
 
     /// <summary>Before the second line, where the picture's place is taken.</summary>

@@ -74,6 +74,7 @@ sealed partial class QuestPopupHandler : PopupHandler, IQuestRowHost
     void DoDataExchange()
     {
         QuestReporter.TouchQuest();
+        QuestNotice.DropCompleted();
         var hasNews = Released.Any(static quest => IsRewardWaiting(quest) && !quest.record.isClearAnimation);
         badge.ShowFirstOffer();
         Preferences.InOneSave(CreateQuestList); // for a new player each row notes that its quest was seen

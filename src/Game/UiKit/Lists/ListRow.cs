@@ -24,8 +24,8 @@ class ListRow : SoundButton, IGround
     public void ShowMotif(int place)
     {
         if (motif is null)
-            Add(motif = new SeasonMotif(40) { Anchor = Anchor.TopLeft });
-        motif.Offset = new(place % 2 == 0 ? 64 : 480, 0);
+            Add(motif = new SeasonMotif(36) { Anchor = Anchor.TopLeft });
+        motif.Offset = new(place % 2 == 0 ? 32 : 440, 1);
     }
 
     protected override void ShowState() => Sink(Body, State == ControlState.Pressed ? PressedDepth : 0);
