@@ -1,5 +1,7 @@
 using Cellora.Flow;
+using Cellora.Play;
 using Cellora.Quests;
+using Cellora.Tools;
 
 namespace Cellora.Game.Tests;
 
@@ -61,6 +63,21 @@ public sealed class DailyChoiceTests : GameTest
             Assert.Empty(today.Intersect(before));
             before = today;
         }
+    }
+
+    [Fact]
+    public void The_time_attack_gives_a_person_three_seconds_a_block_on_most_days()
+    {
+        const int days = 365;
+        const float blocks = PlaySceneHandler.TimeAttackPeriod / 3;
+        Time.Set(new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero));
+        var fair = 0;
+        for (var day = 0; day < days; day++, Time.Advance(TimeSpan.SecondsPerDay))
+            if (DailyChoice.PickTimeAttackLevels()!.Sum(static pick => EffortOf(pick.Level)) <= blocks)
+                fair++;
+        Assert.InRange(fair, days * 3 / 4, days);
+
+        static double EffortOf(Data.Level level) => new LevelSolver(Puzzle.Of(level), limit: 20000).Effort;
     }
 
     [Theory]
