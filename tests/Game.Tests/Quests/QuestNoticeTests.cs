@@ -117,6 +117,21 @@ public sealed class QuestNoticeTests : QuestTest
     }
 
     [Fact]
+    public void An_overlooked_quest_loses_its_notice_to_the_list_only_once_it_is_complete()
+    {
+        var quests = UseQuests("move 5", "daliyclear 1");
+        (Catalogue.userdata.record.allMoveCount, Catalogue.userdata.record.dailyClearCount) = (5, 1);
+        TitleQuests.CheckQuest();
+        OverlayQue.Process();
+
+        PopupManager.Show(QuestPopupHandler.Name);
+        Assert.False(OverlayQue.IsOpenedOverlay);
+        OverlayQue.Process();
+
+        Assert.All(quests, static quest => Assert.True(Stored(quest).isClear));
+    }
+
+    [Fact]
     public void A_quest_is_opened_from_its_notice_and_collected()
     {
         UseQuests("tutorial");
