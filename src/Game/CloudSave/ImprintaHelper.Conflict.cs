@@ -64,11 +64,19 @@ partial class ImprintaHelper
             ResolveDataConflictResult.SelectServer when !hasChanged => TakeServerCopy(serverData, serverStamp),
             ResolveDataConflictResult.SelectServer =>
                 SaveToClient(serverData, StopAwaiting) && await ReplaceDataIfNotEqual(serverStamp),
-            _ => await ReplaceDataIfNotEqual(serverStamp),
+            _ => (current.isEqual && TakeIfAlike(serverData, serverStamp)) || await ReplaceDataIfNotEqual(serverStamp),
         };
         return (isDone ? SyncResult.Success : TaloranHelper.IsServiceUnavailable ? SyncResult.ServiceUnavailable : SyncResult.Fail,
             choice);
     }
+
+    /// <summary>
+    /// Or the server would get the same progress under a new stamp. The player's other game would take that for news, send its own
+    /// copy in turn, and so on.
+    /// </summary>
+    [NonTryCatchable]
+    static bool TakeIfAlike(SnapshotSet copy, string? stamp) =>
+        GetAllClientDataObjects() is { } device && dataConflictResolver!.AreAlike(device, copy) && TakeServerCopy(copy, stamp);
 
     [NonTryCatchable]
     static async Task<ResolveDataConflictResult> AskWithoutLock(

@@ -299,6 +299,36 @@ public sealed class CloudInGameTests : GameTest
         Assert.Equal((hasCodeLeft ? other.UserId : own.UserId, 8), (TaloranHelper.UserId, DataContainer.Data.StarCount()));
     }
 
+    /// <summary>
+    /// The player has only looked at the day's puzzles in another game. That one would hear of a new stamp in turn, and so on all day.
+    /// </summary>
+    [Theory]
+    [InlineData("""{"isLocked":true}""", true)]
+    [InlineData("null", false)] // can't be read
+    public void A_copy_that_is_like_our_own_is_taken_with_its_stamp_unless_a_piece_of_it_is_broken(string package, bool isTaken)
+    {
+        var own = StartServer().NewPlayer();
+        SignIn(CodeOf(own));
+        Start(new(own.UserId, own.Password));
+        StepUntil(static () => ImprintaHelper.IsInStep);
+        var look = ImprintaHelper.SerializeAllClientData()![SnapshotKeys.UserGame]
+            .Replace("\"dailyNotiBadge\":\"\"", "\"dailyNotiBadge\":\"2027-09-15\"");
+        Assert.True(own.PostForm("/save/UpdateData",
+            ("deviceId", "other"), ("maps[usergamedata]", look), ("maps[packageleveldata@5]", package),
+            ("ownStamps", $"{ImprintaHelper.LastUpdatedAt} look")).IsSuccess);
+
+        Click("Play");
+        StepUntil(static () => Sight.Shows("Going on in your other copy"));
+        Click("OK");
+        SceneBridge.ChangeTo(Director.TitlePage);
+        StepUntil(static () => ImprintaHelper.IsInStep || Sight.Shows(Question));
+
+        Assert.Equal((isTaken, isTaken, false),
+            (ImprintaHelper.LastUpdatedAt == "look", Preferences.GetText("DailyNotiBadge") != "", Sight.Shows(Question)));
+        ClearFirstLevel();
+        Assert.Contains("""clearCount\":1""", own.Post("/save/LoadDataIfNotEqual", new { deviceId = "onlooker" }).Text);
+    }
+
     [Fact]
     public void Whoever_hears_in_the_shop_of_another_game_is_asked_once_when_they_close_it()
     {
