@@ -27,7 +27,7 @@ sealed partial class LevelSceneHandler : PageHandler
     public override void OnWillEnter(object? param)
     {
         LevelProgress.OpenFirstLevel(Package);
-        frame.Title = Package.display;
+        (frame.Title, frame.Backdrop.Light) = (Package.display, PlaceLight.Of(Package));
         EnsurePages((Package.levels.Length + LevelGrid.Capacity - 1) / LevelGrid.Capacity);
         pages.SnapToPage(Math.Clamp(Package.record.page, 0, pages.Count - 1), immediate: true);
         InvalidateBadges();

@@ -65,9 +65,9 @@ sealed class LevelWidgetHandler : HexButton
     /// <summary>A locked level's face is a veil, through which no cell of the backdrop shall show.</summary>
     protected override void Draw(Painter painter)
     {
-        if (Look == ButtonLook.Flat && FindAbove<Canvas>() is { } canvas)
+        if (Look == ButtonLook.Flat && FindAbove<PageFrame>() is { } frame)
             ground.Draw(painter, Rect with { Y = Rect.Y - Sunk },
-                Backdrop.NightAt(0.5f - canvas.FromWorld(WorldPosition.AsVector2()).Y / canvas.Height));
+                frame.Backdrop.NightAt(0.5f - frame.FromWorld(WorldPosition.AsVector2()).Y / frame.Height));
         base.Draw(painter);
     }
 

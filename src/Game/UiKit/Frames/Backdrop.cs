@@ -42,19 +42,26 @@ sealed class Backdrop : Element
     /// <summary>A look of its own in the place of the game's.</summary>
     public SeasonLook? Look { get; set; }
 
+    /// <summary>Dims the usual night. The colours of a season stay as they are.</summary>
+    public Color Light { get; set; } = Color.White;
+
+    SeasonLook Shown => Look ?? ISeason.Theme;
+
+    Color Tint => Shown == SeasonLook.Usual ? Light : Color.White;
+
     /// <summary>The ground without its cells, for what shall hide them.</summary>
     /// <param name="part">Of the way down.</param>
-    public static Color NightAt(float part) => part < Middle
-        ? Color.Lerp(ISeason.Theme.Top, ISeason.Theme.Middle, part / Middle)
-        : Color.Lerp(ISeason.Theme.Middle, ISeason.Theme.Bottom, (part - Middle) / (1 - Middle));
+    public Color NightAt(float part) => Tint * (part < Middle
+        ? Color.Lerp(Shown.Top, Shown.Middle, part / Middle)
+        : Color.Lerp(Shown.Middle, Shown.Bottom, (part - Middle) / (1 - Middle)));
 
     protected override void Draw(Painter painter)
     {
-        var look = Look ?? ISeason.Theme;
+        var look = Shown;
         var needed = new Vector2(MathF.Ceiling(Width / Step), MathF.Ceiling(Height / Step)) * Step;
         if (!latest.TryGetValue(look, out var picture) || picture.Size != needed)
             picture = latest[look] = Register(needed, look);
-        painter.Picture(picture, new(0, needed.Y - Height, Width, Height), Rect, Color);
+        painter.Picture(picture, new(0, needed.Y - Height, Width, Height), Rect, Color * Tint);
         if (HasMotifs && ISeason.Theme.Motif is { } name && Sprites.Find(name) is { } motif)
             DrawMotifs(painter, motif);
     }
