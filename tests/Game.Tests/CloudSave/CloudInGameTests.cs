@@ -160,6 +160,19 @@ public sealed class CloudInGameTests : GameTest
     }
 
     [Fact]
+    public void A_gift_that_waits_while_the_servers_copy_is_taken_reaches_the_server_too()
+    {
+        var other = StartWithChoice();
+        var gift = Quests.DailyReward.Won(Quests.DailyClearPopupHandler.Zone.STORE_REWARD);
+        KeepServer();
+        gift.Take(twice: false);
+        Pass(1);
+
+        Assert.Equal(715, Store.Wallet.GetItemCount(Store.ItemIds.Coin));
+        Assert.Contains("""\"coin\",715""", other.Post("/save/LoadDataIfNotEqual", new { deviceId = "onlooker" }).Text);
+    }
+
+    [Fact]
     public void A_question_that_comes_as_the_player_connects_can_be_answered_and_the_code_is_made()
     {
         var letAnswerCome = StartComparison();
