@@ -75,8 +75,15 @@ partial class ImprintaHelper
     /// copy in turn, and so on.
     /// </summary>
     [NonTryCatchable]
-    static bool TakeIfAlike(SnapshotSet copy, string? stamp) =>
-        GetAllClientDataObjects() is { } device && dataConflictResolver!.AreAlike(device, copy) && TakeServerCopy(copy, stamp);
+    static bool TakeIfAlike(SnapshotSet copy, string? stamp)
+    {
+        if (GetAllClientDataObjects() is not { } device || !dataConflictResolver!.AreAlike(device, copy)
+            || !TakeServerCopy(copy, stamp))
+            return false;
+        var stored = copy.ToTexts();
+        othersWords = onServer.ToDictionary(static entry => entry.Value, entry => stored[entry.Key]);
+        return true;
+    }
 
     [NonTryCatchable]
     static async Task<ResolveDataConflictResult> AskWithoutLock(

@@ -92,7 +92,7 @@ partial class ImprintaHelper
     {
         OwnCopies.Agree(stamp ?? LastUpdatedAt, copy);
         Gate.SetInStep(TaloranHelper.UserId);
-        onServer = copy;
+        (onServer, othersWords) = (copy, []);
     }
 
     /// <summary>The device has what the player wants to keep of the server's copy.</summary>

@@ -14,6 +14,12 @@ partial class ImprintaHelper
     /// <summary>This device's snapshots, as the server has them for certain.</summary>
     static Dictionary<string, string> onServer = [];
 
+    /// <summary>
+    /// After taking another game's copy that was like ours: its words for each of our snapshots. A newer version lists more quests, for
+    /// instance, and in our words the same progress would get a new stamp.
+    /// </summary>
+    static Dictionary<string, string> othersWords = [];
+
     static bool AwaitsServerCopy => dataConverters.Values.Any(static converter => converter.AwaitsServerCopy);
 
     public static void UploadClientData(string dataConverterKey, int index = DataObjectBase.NoIndex) =>
@@ -88,7 +94,8 @@ partial class ImprintaHelper
             return DataObjectBase.KeyOf(param.dataConverterKey, param.index);
         }).ToList();
         var missing = copy.Keys.Where(key => copy[key] != onServer.GetValueOrDefault(key));
-        return named.Concat(missing.Except(named)).ToDictionary(static key => key, key => copy[key]);
+        return named.Concat(missing.Except(named)).ToDictionary(
+            static key => key, key => othersWords.GetValueOrDefault(copy[key], copy[key]));
     }
 
     /// <param name="copy">What the server has when they have arrived.</param>
@@ -106,8 +113,8 @@ partial class ImprintaHelper
         if (!HandleUpdateDataResponse(answer))
             return false;
         OwnCopies.Agree(answer!.lastUpdatedAt ?? stamp, copy); // an older server makes the stamp
-        foreach (var (key, text) in snapshots)
-            onServer[key] = text;
+        foreach (var key in snapshots.Keys)
+            onServer[key] = copy[key];
         return true;
     }
 

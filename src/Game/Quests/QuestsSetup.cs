@@ -30,11 +30,21 @@ sealed class QuestsSetup : FolderSetup
     {
         ISeason.Link.Connect(new SeasonEventAdapter());
         BoardEvents.Moved += QuestReporter.Move;
-        Wallet.LoadingDoneCallback += DailyReward.PayOwed;
+        Wallet.LoadingDoneCallback += PayOwed;
         ImprintaHelper.OnCompleteDataSync += static (_, choice) =>
         {
             if (choice == ResolveDataConflictResult.SelectServer)
                 QuestReporter.RaiseChanged();
         };
+    }
+
+    /// <summary>
+    /// At the start only. When the cloud save loads the wallet again, the gift still has its popup, and coins that came in between would
+    /// pass for a part of the server's copy.
+    /// </summary>
+    static void PayOwed()
+    {
+        Wallet.LoadingDoneCallback -= PayOwed;
+        DailyReward.PayOwed();
     }
 }

@@ -160,6 +160,19 @@ public sealed class CloudInGameTests : GameTest
     }
 
     [Fact]
+    public void A_gift_that_waits_while_the_servers_copy_is_taken_reaches_the_server_too()
+    {
+        var other = StartWithChoice();
+        var gift = Quests.DailyReward.Won(Quests.DailyClearPopupHandler.Zone.STORE_REWARD);
+        KeepServer();
+        gift.Take(twice: false);
+        Pass(1);
+
+        Assert.Equal(715, Store.Wallet.GetItemCount(Store.ItemIds.Coin));
+        Assert.Contains("""\"coin\",715""", other.Post("/save/LoadDataIfNotEqual", new { deviceId = "onlooker" }).Text);
+    }
+
+    [Fact]
     public void A_question_that_comes_as_the_player_connects_can_be_answered_and_the_code_is_made()
     {
         var letAnswerCome = StartComparison();
@@ -300,28 +313,34 @@ public sealed class CloudInGameTests : GameTest
     }
 
     /// <summary>
-    /// The player has only looked at the day's puzzles in another game. That one would hear of a new stamp in turn, and so on all day.
+    /// The player has only looked at the day's puzzles in another game, a newer one with one more quest. That one would hear of a new
+    /// stamp in turn, and so on all day.
     /// </summary>
     [Theory]
-    [InlineData("""{"isLocked":true}""", true)]
-    [InlineData("null", false)] // can't be read
-    public void A_copy_that_is_like_our_own_is_taken_with_its_stamp_unless_a_piece_of_it_is_broken(string package, bool isTaken)
+    [InlineData(5, """{"isLocked":true}""", true)]
+    [InlineData(0, """{"isLocked":true}""", false)] // open here
+    [InlineData(5, "null", false)] // can't be read
+    public void A_copy_that_is_like_our_own_is_taken_with_its_stamp_unless_a_piece_of_it_is_missing(
+        int index, string package, bool isTaken)
     {
         var own = StartServer().NewPlayer();
         SignIn(CodeOf(own));
         Start(new(own.UserId, own.Password));
         StepUntil(static () => ImprintaHelper.IsInStep);
-        var look = ImprintaHelper.SerializeAllClientData()![SnapshotKeys.UserGame]
-            .Replace("\"dailyNotiBadge\":\"\"", "\"dailyNotiBadge\":\"2027-09-15\"");
+        var copy = ImprintaHelper.SerializeAllClientData()!;
+        var look = copy[SnapshotKeys.UserGame].Replace("\"dailyNotiBadge\":\"\"", "\"dailyNotiBadge\":\"2027-09-15\"");
+        var quests = copy[SnapshotKeys.Quests]
+            .Replace("}],", """},{"isClear":false,"isRecive":false,"isClearAnimation":false,"isNew":true}],""");
         Assert.True(own.PostForm("/save/UpdateData",
-            ("deviceId", "other"), ("maps[usergamedata]", look), ("maps[packageleveldata@5]", package),
-            ("ownStamps", $"{ImprintaHelper.LastUpdatedAt} look")).IsSuccess);
+            ("deviceId", "other"), ("maps[usergamedata]", look), ("maps[questdata]", quests),
+            ($"maps[packageleveldata@{index}]", package), ("ownStamps", $"{ImprintaHelper.LastUpdatedAt} look")).IsSuccess);
 
         Click("Play");
         StepUntil(static () => Sight.Shows("Going on in your other copy"));
         Click("OK");
         SceneBridge.ChangeTo(Director.TitlePage);
         StepUntil(static () => ImprintaHelper.IsInStep || Sight.Shows(Question));
+        Pass(2); // the title page sends the quests
 
         Assert.Equal((isTaken, isTaken, false),
             (ImprintaHelper.LastUpdatedAt == "look", Preferences.GetText("DailyNotiBadge") != "", Sight.Shows(Question)));
