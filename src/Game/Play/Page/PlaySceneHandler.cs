@@ -176,7 +176,7 @@ sealed partial class PlaySceneHandler : PageHandler
             { isTimeAttack: true } => (TimeAttackTitle, "Time attack"),
             _ => (CurrentPackage.display, PuzzleOfRun),
         };
-        backdrop.Light = run.isDaily || IsHardLevel ? Color.White : PlaceLight.Of(CurrentPackage);
+        backdrop.Light = IsHardLevel ? Color.White : PlaceLight.Of(CurrentPackage);
         rotateTag.Active = btnRotateTutorial.Active = IsRotateLevel();
         (clockPlace.Active, brainPlace.Active, brainCurtainObj.Active) = (run.isTimeAttack, run.isBrain, false);
         Dim(false);

@@ -3,8 +3,10 @@ namespace Cellora.Play;
 // It looks like the play page, so that the first real level is familiar.
 partial class TutorialPopupHandler
 {
-    const float CellWidth = 1.78f;
-    const float CellHeight = 1.54148f;
+    /// <summary>Canvas units for one of the world: the few waiting blocks are as large as the lowest tray allows.</summary>
+    const float Zoom = 62.5f;
+    const float CellWidth = 1.367f;
+    const float CellHeight = 1.184f;
     const float DescHeight = 112;
     const float DescTop = PageFrame.BarHeight + 40;
 
@@ -21,7 +23,7 @@ partial class TutorialPopupHandler
 
     protected override SceneObject Layout()
     {
-        var stage = new PopupStage { Camera = { new TutorialCamFit() } };
+        var stage = new PopupStage { Camera = { new TutorialCamFit { Zoom = Zoom } } };
         var table = new Canvas("Canvas") { Table() };
         stage.Add(page1 = BoardWithTray(stage.Camera));
         return new() { table, stage };
@@ -72,7 +74,8 @@ partial class TutorialPopupHandler
         {
             viewCamera = cam, boardBg = new("bg"), clickObject = new("clickObject"), initPoint = new("initPoint"),
             topPosition = new("topPosition"), bottomPosition = new("bottomPosition"), trayCenterScale = 0,
-            finger = new Sprite { Name = "finger", Picture = "finger", Active = false }, curtain = curtain, keepsPicture = true,
+            finger = new Sprite { Name = "finger", Picture = "finger", Scale = Screen.UnitsPerWorld / Zoom, Active = false },
+            curtain = curtain, keepsPicture = true,
         };
         return new("world")
         {
@@ -91,13 +94,13 @@ partial class TutorialPopupHandler
         var table = TableLayout.OfScreen();
         (tray.Y, tray.Height) = (table.ToolsBottom + table.Gap, table.TrayHeight);
         bottom.Y = InWorld(tray.Y + tray.Height / 2);
-        puzzleCtrl.topPosition.Y = tray.Height / 2 / Screen.UnitsPerWorld;
+        puzzleCtrl.topPosition.Y = tray.Height / 2 / Zoom;
         puzzleCtrl.bottomPosition.Y = -puzzleCtrl.topPosition.Y;
         puzzleCtrl.Owner.Y = InWorld((tray.Y + tray.Height + table.Units.Y - DescTop - DescHeight) / 2);
         puzzleCtrl.Refit();
         puzzleCtrl.ReanchorTrayBlocks();
         puzzleCtrl.StartTutorial(); // the hand's way has moved too
 
-        float InWorld(float height) => (height - table.Units.Y / 2) / Screen.UnitsPerWorld;
+        float InWorld(float height) => (height - table.Units.Y / 2) / Zoom;
     }
 }

@@ -1,6 +1,6 @@
 using Cellora.Data;
 
-namespace Cellora;
+namespace Cellora.Flow;
 
 /// <summary>Each package lies in a light of its own, by which players see that they have got somewhere.</summary>
 static class PlaceLight
