@@ -119,14 +119,6 @@ public sealed class PageBoardTests : PlayTest
     }
 
     [Fact]
-    public void A_block_never_shrinks_when_it_is_lifted()
-    {
-        Screen.Resize(640, 960); // where the strip of a mode leaves the board little room
-        this.OpenBrainRun();
-        Assert.True(BlockCoordinate.initCoordinate.sizeX <= BlockCoordinate.coordinate.sizeX);
-    }
-
-    [Fact]
     public void The_tray_of_a_wide_window_is_home_up_to_its_corners()
     {
         Screen.Resize(1600, 900);

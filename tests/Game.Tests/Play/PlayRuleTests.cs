@@ -45,6 +45,17 @@ public sealed class PlayRuleTests : GameTest
         Assert.Equal(tray, table.TrayHeight);
     }
 
+    [Theory]
+    [InlineData(38, 2, 50)]
+    [InlineData(58, 2, 58)]
+    [InlineData(96, 2, 64)]
+    [InlineData(96, 16, 33.6f)] // a full tray
+    public void Waiting_blocks_grow_with_the_board_where_they_have_room(float boardCell, float extent, float cell)
+    {
+        var zoom = new TableLayout(new(640, 1280), 100).Zoom(new Vector2(extent, 2), boardCell);
+        Assert.Equal(cell, zoom * BlockCoordinate.initCoordinate.sizeX, 0.1f);
+    }
+
     [Fact]
     public void A_video_reward_pauses_the_next_one_for_four_minutes_or_until_the_next_level()
     {
