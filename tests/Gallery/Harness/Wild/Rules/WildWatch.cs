@@ -72,14 +72,8 @@ sealed class WildWatch
             throw new WildFailure($"The screen is still held by {HeldLock} after {LongestLock} seconds.");
     }
 
-    void OnEntered(IHandler screen)
-    {
-        Screens.Add(((ScreenHandler)screen).GetName());
-        if (screen is SelectDataConfirmPopupHandler question)
-            shownCopy = ServerCopyOn(question);
-    }
-
-    void Look()
+    /// <summary>Once in each frame.</summary>
+    public void Look()
     {
         if (HeldLock is null)
             lastFree = Clock.Time;
@@ -93,6 +87,13 @@ sealed class WildWatch
         {
             finding ??= failure;
         }
+    }
+
+    void OnEntered(IHandler screen)
+    {
+        Screens.Add(((ScreenHandler)screen).GetName());
+        if (screen is SelectDataConfirmPopupHandler question)
+            shownCopy = ServerCopyOn(question);
     }
 
     void CountStars()

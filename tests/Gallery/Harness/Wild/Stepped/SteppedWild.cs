@@ -68,7 +68,10 @@ sealed partial class SteppedWild : SteppedGame
     void Restart(WildEvent.Restart restart)
     {
         if (!restart.IsKilled)
+        {
             App.End();
+            Run.Watch.Look(); // a video that was watched to its end brings its coins now
+        }
         Run.Watch.Check();
         if (WildWatch.IsWipeDue && !network.HasDeleted)
             throw new WildFailure($"The progress will be wiped, but nobody has deleted an account.");
