@@ -34,7 +34,8 @@ public abstract class ListView(string name = "") : ScrollView(name)
     /// <param name="lengths">Of each row, in the direction of scrolling.</param>
     /// <param name="spacing">Between two rows.</param>
     /// <param name="rest">Room behind the last row.</param>
-    protected void SetRows(IEnumerable<float> lengths, float spacing = 0, float rest = 0)
+    /// <param name="scroll">Moves the new contents first, so that no row is made for the place that they leave.</param>
+    protected void SetRows(IEnumerable<float> lengths, float spacing = 0, float rest = 0, Action? scroll = null)
     {
         Clear();
         var at = 0f;
@@ -45,6 +46,7 @@ public abstract class ListView(string name = "") : ScrollView(name)
             at += length + spacing;
         }
         Resize(Math.Max(at - spacing, 0) + rest);
+        scroll?.Invoke();
         ShowSight();
         ForgetSeen(); // the list may yet be moved in this frame, or get its size
     }

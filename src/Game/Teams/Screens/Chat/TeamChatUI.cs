@@ -95,9 +95,7 @@ sealed partial class TeamChatUI : TeamUIBase
             return;
         var oldCount = chatMsgs.Count;
         chatMsgs = DisplayableChats();
-        tableView.RefreshAll();
-        if (chatMsgs.Count != oldCount)
-            tableView.FocusItem(chatMsgs.Count - 1, 1, oldCount == 0 ? 0 : ScrollSeconds);
+        tableView.RefreshAll(resetPos: chatMsgs.Count != oldCount, chatMsgs.Count - 1, 1, oldCount == 0 ? 0 : ScrollSeconds);
     }
 
     /// <summary>
