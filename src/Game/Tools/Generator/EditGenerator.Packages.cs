@@ -65,13 +65,17 @@ sealed partial class EditGenerator
     {
         if (GetLevelsExternal(_packageName) is not { } levels)
             return null;
-        var pairs = new List<(int First, int Second)>();
+        var (boards, pairs) = (levels.ConvertAll(static level => InOrder(level.level)), new List<(int First, int Second)>());
         for (var first = 0; first < levels.Count; first++)
             for (var second = 0; second < levels.Count; second++)
-                if (first != second && isSame(levels[first].level, levels[second].level))
+                if (first != second && isSame(boards[first], boards[second]))
                     pairs.Add((first, second));
         pairs.ForEach(static pair => Log.Info($"{pair.First} : {pair.Second}"));
         return pairs;
+
+        // The same blocks may have been painted, or grown, one before the other or the other way round.
+        static byte[][] InOrder(byte[][] pieces) =>
+            [.. pieces.Select(static cells => cells.Order().ToArray()).OrderBy(Convert.ToHexString, StringComparer.Ordinal)];
     }
 
     public static bool isSame(byte[][] level1, byte[][] level2) =>
