@@ -54,8 +54,8 @@ sealed partial class PackageGenerator
 
     bool Suits(int[][] board, Info row)
     {
-        var (cells, sizes) = (EditBoard.Count(board, EditBoard.Free), Parts(row.boardSize)!);
-        return cells >= sizes.Min() && cells <= sizes.Max() && !HasSmallArea(board, condition.minBlockTile);
+        var (cells, (min, max)) = (EditBoard.Count(board, EditBoard.Free), Bounds(row.boardSize));
+        return cells >= min && cells <= max && !HasSmallArea(board, condition.minBlockTile);
     }
 
     /// <summary>Some free area has no more cells than the smallest block.</summary>

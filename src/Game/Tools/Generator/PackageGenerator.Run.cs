@@ -202,7 +202,7 @@ sealed partial class PackageGenerator
     /// <summary>A number of a range, without its upper end.</summary>
     static int Draw(string range)
     {
-        ConvertMinMaxRange(range, out var min, out var max);
-        return Chance.Source.Next(Math.Min(min, max), Math.Max(min, max));
+        var (min, max) = Bounds(range);
+        return Chance.Source.Next(min, max);
     }
 }

@@ -74,16 +74,24 @@ sealed partial class PackageGenerator(PackageReader pr)
             return ("BoardSize", $"Smaller than the smallest board size available. (minimum : {pr.MinCountBoard})");
         if (sizes.Max() > pr.MaxCountBoard)
             return ("BoardSize", $"Larger than the largest board size available. (maximum : {pr.MaxCountBoard})");
-        if (Parts(info.blockCount) is not { } blocks)
+        if (Parts(info.blockCount) is null)
             return ("BlockCount", $"The block count range is wrong. (input : {info.blockCount})");
-        if (blocks.Max() * info.maxBlockTile < sizes.Min())
+        var (fewest, most) = Bounds(info.blockCount);
+        if (most * info.maxBlockTile < sizes.Min())
             return ("MaxBlockTile", "Even the most and largest blocks cannot fill the smallest board.");
-        return sizes.Max() < blocks.Min() * info.minBlockTile
+        return sizes.Max() < fewest * info.minBlockTile
             ? ("MinBlockTile", "Even the fewest and smallest blocks do not fit the largest board.") : null;
     }
 
     static IEnumerable<int> Numbers(Info info) =>
         ConvertMinMaxRange(info.index, out var min, out var max) && max >= min ? Enumerable.Range(min, max - min + 1) : [];
+
+    /// <summary>What a run draws from: the first two numbers, in either order.</summary>
+    static (int Min, int Max) Bounds(string range)
+    {
+        ConvertMinMaxRange(range, out var one, out var other);
+        return (Math.Min(one, other), Math.Max(one, other));
+    }
 
     /// <summary>The numbers between the hyphens; nothing when one of them is no number.</summary>
     static int[]? Parts(string range)
