@@ -71,8 +71,10 @@ sealed partial class DailyClearPopupHandler : PopupHandler
 
     void GainReward(bool twice)
     {
-        if (!onActionGainReward)
-            Run(CoGainReward(Accept(twice), twice));
+        if (onActionGainReward)
+            return;
+        coinUi?.AwaitsCoins = true;
+        Run(CoGainReward(Accept(twice), twice));
     }
 
     /// <summary>The coins are in the wallet from here on; their flight is only a picture.</summary>
@@ -106,6 +108,7 @@ sealed partial class DailyClearPopupHandler : PopupHandler
         }
         if (coins > 0 && coinUi is not null)
             yield return CoFlyCoinsCanvas(coinUi);
+        coinUi?.AwaitsCoins = false;
         yield return Wait.Seconds(1);
         Close();
     }
