@@ -20,6 +20,9 @@ sealed class ScriptedMobileAnalytics : IMobileAnalytics
     /// <summary>None comes unless the test gives one, so that its daily report stays out of other tests' events.</summary>
     public Task<string?> Token { get; set; } = new TaskCompletionSource<string?>().Task;
 
+    /// <summary>It throws at each event.</summary>
+    public bool IsBroken { get; set; }
+
     public Task Fetch { get; set; } = Task.CompletedTask;
 
     public RemoteFetchInfo FetchInfo { get; set; }
@@ -49,6 +52,8 @@ sealed class ScriptedMobileAnalytics : IMobileAnalytics
 
     public void LogEvent(string name, IReadOnlyList<MobileParameter> parameters)
     {
+        if (IsBroken)
+            throw new InvalidOperationException("The service takes no events.");
         Calls.Add($"event {name}");
         Events.Add((name, parameters));
     }

@@ -227,6 +227,24 @@ public sealed class PlayToolTests : PlayTest
     }
 
     [Fact]
+    public void The_free_offer_takes_no_press_beside_it_while_it_has_no_size_yet()
+    {
+        this.LoadVideo();
+        this.OpenLevel();
+        while (Scenes.Find<FreeOffer>() is null)
+        {
+            this.Take(Board, 0);
+            Input.Release(Vector2.One);
+            TryStepUntil(static () => Scenes.Find<FreeOffer>() is not null, 0.3f);
+        }
+        Assert.Equal(0, Scenes.Find<FreeOffer>()!.Scale);
+
+        Input.Press(PlayHarness.Grip(Board, Board.boxRootWidgets[1]));
+        Step();
+        Assert.Equal(Board.clickObject, Board.boxRootWidgets[1].Owner.Parent);
+    }
+
+    [Fact]
     public void The_video_button_hops_until_the_player_touches_anything()
     {
         this.LoadVideo();

@@ -67,6 +67,21 @@ public sealed class DailyGiftTests : QuestTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void It_is_there_also_when_the_analytics_service_is_not_or_fails(bool isAvailable)
+    {
+        IMobileAnalytics.Current = new ScriptedMobileAnalytics { IsBroken = true };
+        FirebaseInitializer.FinishCheck(isAvailable);
+        if (isAvailable)
+            ExpectError("takes no events");
+        Open(Zone.DAILY_PUZZLE, seconds: 3);
+        Assert.Contains("15 NEW COINS!", Sight.Texts);
+        Click("OK");
+        Assert.Equal(StartingCoins + 15, Coins);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void Its_halos_pulse_until_it_goes_but_not_for_players_who_prefer_less_motion(bool prefersLess)
     {
         Device.PrefersLessMotion = prefersLess;

@@ -57,8 +57,10 @@ sealed partial class QuestCompletePopupHandler : PopupHandler
 
     void GainReward(bool twice)
     {
-        if (!onActionGainReward)
-            Run(ShowGain(Accept(twice), twice));
+        if (onActionGainReward)
+            return;
+        coinUi?.AwaitsCoins = true;
+        Run(ShowGain(Accept(twice), twice));
     }
 
     /// <summary>The coins are in the wallet from here on; their flight is only a picture.</summary>

@@ -16,10 +16,10 @@ sealed class CoinFlyer() : Image("coin")
     }
 
     /// <summary>Between two points of the world, after a delay in seconds.</summary>
-    public void Fly(Vector3 from, Vector3 to, float delay)
+    public Tween Fly(Vector3 from, Vector3 to, float delay)
     {
         WorldPosition = from;
-        new Sequence(this)
+        return new Sequence(this)
             .Insert(delay, Tween.Number(0, 1, Seconds, Show, Ease.Linear))
             .OnComplete(Destroy);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cellora.Shop;
 
-// Coins in flight are only a picture: the count never waits for them.
+// Coins in flight are a picture: the wallet has them already, and only the number waits for them.
 partial class CoinUIControl
 {
     const int Collected = 5;
@@ -25,7 +25,11 @@ partial class CoinUIControl
     {
         var (here, there) = (WorldPosition + new Vector3(xdiff, 0, 0), position with { Z = WorldPosition.Z });
         for (var i = 0; i < count && ActiveInTree; i++)
-            Launch(CoinBars.CreateCoin()).Fly(inverse ? there : here, inverse ? here : there, i * time);
+        {
+            AwaitsCoins = inverse;
+            Launch(CoinBars.CreateCoin()).Fly(inverse ? there : here, inverse ? here : there, i * time)
+                .OnComplete(() => AwaitsCoins = false);
+        }
     }
 
     /// <summary>
@@ -37,6 +41,7 @@ partial class CoinUIControl
     public async Task CoCoinAnimation(Vector3 position)
     {
         CustomJxSoundHelper.Play("se_coin_get");
+        AwaitsCoins = ActiveInTree;
         List<Task> flights = [];
         while (flights.Count < Collected && ActiveInTree)
         {
@@ -45,7 +50,10 @@ partial class CoinUIControl
             await Frames.Delay(CollectInterval);
         }
         foreach (var flight in flights)
+        {
             await flight;
+            AwaitsCoins = false;
+        }
         if (ActiveInTree)
             await Frames.Delay(CollectRest);
     }

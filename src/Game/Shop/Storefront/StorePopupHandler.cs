@@ -89,7 +89,14 @@ sealed partial class StorePopupHandler : PopupHandler
     void FlyCoinsToCoinBar(SceneObject from, Action? after)
     {
         var size = new Vector2(CoinUIControl.CoinSize);
+        coins.AwaitsCoins = true;
         CanvasCoinFlight.Fly(
-            this, Owner.FindBelow<Canvas>(), from.WorldPosition, coins.IconPosition, "coin", size, after, endSizePx: size);
+            this, Owner.FindBelow<Canvas>(), from.WorldPosition, coins.IconPosition, "coin", size, OnLanded, endSizePx: size);
+
+        void OnLanded()
+        {
+            coins.AwaitsCoins = false;
+            after.Raise();
+        }
     }
 }
