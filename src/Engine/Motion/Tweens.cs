@@ -25,7 +25,8 @@ public static class Tweens
     public static void Kill(SceneObject thing, TweenKinds kinds) => Of(thing, kinds).ForEach(static tween => tween.Kill());
 
     /// <summary>Lets only those of these kinds jump to their end.</summary>
-    public static void Complete(SceneObject thing, TweenKinds kinds) => Of(thing, kinds).ForEach(static tween => tween.Complete());
+    public static void Complete(SceneObject thing, TweenKinds kinds, bool callbacks = true) =>
+        Of(thing, kinds).ForEach(tween => tween.Complete(callbacks));
 
     public static void CompleteAll()
     {

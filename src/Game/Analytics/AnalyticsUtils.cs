@@ -53,7 +53,7 @@ static partial class AnalyticsUtils
     static OrderedDictionary<string, string> ConvertUriQuery2Dict(string query)
     {
         var table = new OrderedDictionary<string, string>();
-        foreach (var member in query.TrimStart('?').Split('&'))
+        foreach (var member in query[Math.Min(1, query.Length)..].Split('&')) // a second "?" belongs to the text
             if (member.Split('=') is not [var key, var value, ..] || !table.TryAdd(key, value))
                 return [];
         return table;

@@ -14,6 +14,7 @@ public sealed class StillScreenTests : DrawingTest
         Sprites.AddSvg("dot", "<svg xmlns='http://www.w3.org/2000/svg' width='96' height='96'><circle r='40' fill='#fff'/></svg>");
         var (label, cover) = (new Label("1", new(90, 700)), new Cover { HoleSize = 700, Alpha = 0.5f });
         var (sprite, line) = (Scenes.Add(Square(Red, x: 3)), Scenes.Add(new LineStrip { Points = [new(-5, 5), new(5, 5)] }));
+        var mesh = Scenes.Add(new Mesh());
         var (image, own) = (new Image("square") { Y = -200, FillsRound = true, Fill = 0.7f }, new OwnDrawing());
         Scenes.Add(new Canvas { label, image, own, cover });
 
@@ -32,6 +33,7 @@ public sealed class StillScreenTests : DrawingTest
             () => image.Fill = 0.6f,
             () => cover.Hole = Hole.Hexagon,
             () => line.EndColor = Red,
+            () => mesh.Set([new(-6, -6), new(6, -6), new(0, -3)], [0, 1, 2]),
             () => own.Thickness = 30,
             () => Scenes.Find<Camera>()!.Background = Blue,
             () => Frames.Post(() => label.Active = true),

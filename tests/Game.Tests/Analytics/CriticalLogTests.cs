@@ -78,6 +78,27 @@ public class CriticalLogTests : GameTest
     }
 
     [Fact]
+    public void A_value_without_a_text_keeps_the_others_from_nobody()
+    {
+        TaloranHelper.Info = new("player7", "secret");
+        Web.Answer(Address, "");
+        AllowErrors();
+        var reports = new List<string>();
+        R7NLogger.OnSendAllowedLogWithException += (_, text, _) => reports.Add(text);
+        Debugger.OnSendAllowedLog += (_, text) => reports.Add(text);
+
+        R7NLogger.Critical(new Unwritable(), new Unwritable(), "a");
+        Debugger.Critical(new Unwritable(), "b");
+        Step();
+
+        Assert.Equal(["a", "b"], Web.SentTo(Address).Select(static sent => sent.Url.Split("&v2=")[1]));
+        Assert.Collection(
+            reports.Where(static text => text.Contains(nameof(Unwritable), StringComparison.Ordinal)),
+            static first => Assert.Contains(", a\n", first, StringComparison.Ordinal),
+            static second => Assert.Contains(", b\n", second, StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_critical_line_is_sent_again_at_once_when_a_consent_has_changed()
     {
         TaloranHelper.Info = new("player7", "secret");
@@ -94,5 +115,10 @@ public class CriticalLogTests : GameTest
             Web.SentTo(Address),
             first => Assert.Matches("&agreed_ad_targeting=false&agreed_tos=true&.*&v1=lost$", first.Url),
             second => Assert.Matches("&agreed_ad_targeting=true&agreed_tos=true&.*&v1=lost$", second.Url));
+    }
+
+    sealed class Unwritable : Exception
+    {
+        public override string ToString() => throw new InvalidOperationException();
     }
 }

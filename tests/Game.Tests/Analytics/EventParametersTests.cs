@@ -52,6 +52,7 @@ public sealed class EventParametersTests : GameTest
     [Theory]
     [InlineData("https://host.test/", "https://host.test/?a=5&b=x%20y")]
     [InlineData("https://host.test:8/p?x=1&a=0#end", "https://host.test:8/p?x=1&a=5&b=x%20y#end")]
+    [InlineData("https://host.test/??x=1", "https://host.test/??x=1&a=5&b=x%20y")]
     [InlineData("https://host.test/?x=1&broken", "https://host.test/?a=5&b=x%20y")]
     public void Members_join_a_query_as_they_are(string address, string expected) =>
         Assert.Equal(expected, AnalyticsUtils.AddDict2Uri(address, [new("a", "5"), new("b", "x%20y")]));

@@ -54,7 +54,10 @@ public class RecordTests : GameTest
     }
 
     [Theory, InlineData("\"7\""), InlineData("[7]"), InlineData("""{"a":7}"""), InlineData("1e30")]
-    public void A_member_of_the_wrong_kind_falls_back_alone(string moves)
+    [InlineData("""
+        "\uD83D"
+        """)] // half of an emoji
+    public void A_member_that_cannot_be_read_falls_back_alone(string moves)
     {
         Preferences.Set("level", $$"""{"locked":false,"moveCount":{{moves}},"isClear":true}""");
         Assert.True(new Data.Level { key = "level" }.record is { locked: false, moveCount: 999999, isClear: true });

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cellora.Quests;
 
 namespace Cellora.Game.Tests;
@@ -120,6 +121,24 @@ public sealed class SeasonLookTests : GameTest
 
         holder.Apply();
         Assert.False(burst.Active); // it waits for the cell's fall
+    }
+
+    [Fact]
+    public void A_falling_cell_bursts_again_only_until_it_has_landed()
+    {
+        this.StartSeason(12, 24);
+        var (cell, burst) = (Widget.Create<BoxWidgetHandler>()!, new Particles { Duration = 0, Life = 0.5f });
+        cell.clearEffectParents = [new SceneObject { burst }];
+        Scenes.Add(cell.Owner).Add(cell.clearEffectParents[0]);
+        cell.FindTarget();
+        var start = burst.WorldPosition;
+
+        cell.BeginFallAway();
+        Pass(1);
+        Assert.True(burst.IsPlaying);
+        Pass(2);
+        Assert.False(burst.IsPlaying);
+        Assert.Equal(0, Vector3.Distance(start, burst.WorldPosition), 0.1f); // it has not fallen with the cell
     }
 
     [Fact]

@@ -92,6 +92,17 @@ public sealed class SeasonTests : GameTest
         Assert.False(Seasons.ShouldShowSeasonButton());
     }
 
+    [Fact]
+    public void A_step_that_is_not_on_sale_yet_is_waited_for()
+    {
+        var steps = this.StartSeason(8, 1).CurrentEvent!.Info.StepIAPList;
+        (steps[1].UseEventPeriod, steps[1].HasPeriod, steps[1].StartDate) = (false, true, "0803");
+        SeasonIAPPurchases.MarkPurchased(steps[0].ItemName);
+        Assert.Null(Seasons.GetCurrentStepIAP());
+        Time.Advance(TimeSpan.FromDays(2).TotalSeconds);
+        Assert.Equal(steps[1], Seasons.GetCurrentStepIAP());
+    }
+
     [Theory]
     [InlineData(24, "coin120", "coin620")]
     [InlineData(27, "coin120", "")]

@@ -91,6 +91,16 @@ public sealed class EffectTests : GameTest
     }
 
     [Fact]
+    public void What_is_gone_neither_goes_to_sleep_nor_wakes()
+    {
+        picture.Active = false;
+        picture.Destroy();
+        picture.Activate();
+        picture.Deactivate(onComplete: static () => Assert.Fail("called back"));
+        Assert.Equal((false, true), (picture.Active, picture.Visible));
+    }
+
+    [Fact]
     public void Only_elements_of_a_canvas_blink()
     {
         Assert.Null(picture.Blink2(3));

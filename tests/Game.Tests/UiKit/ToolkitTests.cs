@@ -77,6 +77,18 @@ public sealed class ToolkitTests : GameTest
     }
 
     [Fact]
+    public void A_fade_out_leaves_out_the_end_of_the_fade_before_it_and_does_not_touch_a_move()
+    {
+        var (sprite, ends) = (Scenes.Add(new Sprite()), new List<string>());
+        sprite.MoveTo(Vector2.One, 0.3f).OnComplete(() => ends.Add("move"));
+        JxCommonSceneObjectExt2.FadeIn(sprite, 0.3f, onComplete: () => ends.Add("in"));
+        Pass(0.1f);
+        JxCommonSceneObjectExt2.FadeOut(sprite, 0.1f, onComplete: () => ends.Add("out"));
+        Pass(0.4f);
+        Assert.Equal(["out", "move"], ends);
+    }
+
+    [Fact]
     public void Places_and_lengths_convert_through_the_camera()
     {
         Screen.Resize(640, 1920);

@@ -52,6 +52,9 @@ public class Mesh(string name = "") : Graphic(name)
 
     protected internal override void Draw(Painter painter)
     {
+        if (triangles.Length == 0)
+            return; // they may still come; without any Skia fails, or joins the points by itself
+
         var now = Color.Fade(painter.Opacity);
         if (vertices is null || tint != now)
             (vertices, tint) = (Build(now), now); // a copy of this object may still use the former ones

@@ -40,7 +40,7 @@ static partial class Debugger
     {
         if (args == null)
             return;
-        var text = string.Join(", ", args);
+        var text = LogText.Join(args);
         Log(LogLevel.Critical, text);
         LogSwitch.Raise(R7NLogger.SendCriticalLog, send => send(args));
         SendAllowed(LogLevel.Error, $"{text}\n{CallStack.Text}");

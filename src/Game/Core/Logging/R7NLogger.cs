@@ -44,7 +44,7 @@ static partial class R7NLogger
     {
         Failures.Tell(exception);
         // Listeners get the exception itself; its text is only for those who read along.
-        var text = state.Writes(LogLevel.Error) ? state.Prefix + exception : state.Prefix;
+        var text = state.Writes(LogLevel.Error) ? state.Prefix + LogText.Of(exception) : state.Prefix;
         Write(LogLevel.Error, text);
         SendAllowed(LogLevel.Error, text, exception);
     }
@@ -57,8 +57,8 @@ static partial class R7NLogger
         var exception = args.FirstOrDefault() as Exception;
         var values = exception == null ? args : args[1..];
         LogSwitch.Raise(SendCriticalLog, send => send(values));
-        var text = $"{state.Prefix}{CriticalPrefix}{string.Join(", ", values)}\n{CallStack.Text}";
-        Failures.Tell($"{text}{exception}");
+        var text = $"{state.Prefix}{CriticalPrefix}{LogText.Join(values)}\n{CallStack.Text}";
+        Failures.Tell(text + LogText.Of(exception));
         if (state.Writes(LogLevel.Error))
             state.Writer.Log(LogLevel.Error, text);
         SendAllowed(LogLevel.Error, text, exception);

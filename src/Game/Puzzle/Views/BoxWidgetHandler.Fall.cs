@@ -135,11 +135,13 @@ partial class BoxWidgetHandler
             velocity.Y += time * g;
             Owner.Position += velocity * time;
         }
-        if (isNormal && shouldEffect && clearParticle is not null)
+        if (!isNormal)
+            clearParticle?.Stop();
+        else if (shouldEffect && clearParticle is not null)
             ShowEffect(clearParticle);
     }
 
-    /// <summary>In a season the effect stays where the fall began.</summary>
+    /// <summary>In a season the effect stays where the fall began, and comes again until the cell has landed.</summary>
     void ShowEffect(Particles effect)
     {
         if (!isInitPos)
@@ -151,7 +153,7 @@ partial class BoxWidgetHandler
         }
         effect.WorldPosition = effectInitPosition;
         effect.WorldRotation = 0;
-        if (!effect.IsPlaying)
+        if (!effect.IsPlaying && Owner.Position.Y >= fallLimitY)
             effect.Play();
     }
 

@@ -10,6 +10,8 @@ static partial class SceneObjectExt2
     /// <summary>Shows a picture of the world that was hidden, and wakes the object.</summary>
     public static void Activate(this SceneObject go)
     {
+        if (!IsAlive(go))
+            return;
         if (Renderer(go) is { } renderer)
             renderer.Visible = true;
         go.Active = true;
@@ -18,6 +20,8 @@ static partial class SceneObjectExt2
     /// <summary>Puts an object to sleep, or hides only its picture.</summary>
     public static void Deactivate(this SceneObject go, bool autoDestruct = false, Action? onComplete = null)
     {
+        if (!IsAlive(go))
+            return;
         if (autoDestruct)
             go.Active = false;
         else if (Renderer(go) is { } renderer)

@@ -5,7 +5,12 @@ namespace Cellora;
 /// </summary>
 static class JxCommonSceneObjectExt2
 {
-    public static Tween Round(SceneObject go, int count, float dur, bool clockwise) => go.Round(count, dur, clockwise);
+    /// <summary>A move or turn before it jumps to its end, and its actions are left out.</summary>
+    public static Tween Round(SceneObject go, int count, float dur, bool clockwise)
+    {
+        Tweens.Complete(go, TweenKinds.Placement, callbacks: false);
+        return go.Round(count, dur, clockwise);
+    }
 
     /// <summary>From unseen. Nothing for an object that has no picture.</summary>
     public static Tween? FadeIn(SceneObject go, float duration, float targetAlpha = 1, Action? onComplete = null) =>
@@ -13,10 +18,12 @@ static class JxCommonSceneObjectExt2
             .OnStart(() => ((Graphic)go).Visible = go.Active = true)
             .OnComplete(onComplete);
 
-    /// <summary>Hides the picture at the end, or deactivates the whole object.</summary>
+    /// <summary>
+    /// Hides the picture at the end, or deactivates the whole object. A fade before it jumps to its end, and its actions are left out.
+    /// </summary>
     public static Tween? FadeOut(SceneObject go, float duration, bool deActivate = false, Action? onComplete = null)
     {
-        Tweens.Complete(go);
+        Tweens.Complete(go, TweenKinds.Color | TweenKinds.Keyed, callbacks: false);
         return (go as Graphic)?.FadeTo(0, duration).OnComplete(() =>
         {
             if (deActivate)
