@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Cellora.Game.Tests;
 
 public sealed class ConfigurationTests : GameTest
@@ -27,14 +25,26 @@ public sealed class ConfigurationTests : GameTest
         Assert.True(Get("missing", true));
     }
 
-    [Fact]
-    public void A_file_of_another_shape_is_reported_each_time()
+    [Theory]
+    [InlineData("[1]")]
+    [InlineData("""{ "count": 3""")]
+    [InlineData("")]
+    public void A_damaged_file_is_reported_once_and_the_defaults_hold(string json)
     {
-        ExpectError("[1] cannot be deserialized from JSON.");
-        using var files = Ship("[1]");
-        Assert.Throws<JsonException>(() => Get("count", 0));
-        Assert.Throws<JsonException>(() => Get("count", 0));
-        Assert.Equal(2, Console.Count(line => line.Text.Contains("[1] cannot be deserialized from JSON.")));
+        ExpectError("cannot be deserialized from JSON.");
+        using var files = Ship(json);
+        Assert.Equal((7, true), (Get("count", 7), Get("missing", true)));
+        Assert.Single(Console, line => line.Text.Contains($"{json} cannot be deserialized from JSON."));
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_opened_is_like_none()
+    {
+        ExpectError("IOException");
+        using var files = Ship("""{ "count": 3 }""");
+        using var locked = File.Open(
+            Path.Combine(Resources.Folder, $"{Configuration.FileName}.json"), FileMode.Open, FileAccess.Read, FileShare.None);
+        Assert.Equal(7, Get("count", 7));
     }
 
     static T Get<T>(string key, T defaultValue) => Configuration.Get(key, defaultValue);

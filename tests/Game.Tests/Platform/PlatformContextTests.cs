@@ -131,6 +131,17 @@ public sealed class PlatformContextTests : PlatformTest
     }
 
     [Fact]
+    public void A_configuration_that_cannot_be_opened_is_like_none()
+    {
+        ExpectError("IOException");
+        const string name = "r7nplatform.configuration.json";
+        using var files = new ResourceFolder((name, """{"bundle":"game"}"""));
+        using var locked = File.Open(Path.Combine(Resources.Folder, name), FileMode.Open, FileAccess.Read, FileShare.None);
+        Assert.Equal("", PlatformContext.AppID);
+        Assert.Same(PlatformContext.ConfigurationTable, PlatformContext.ConfigurationTable);
+    }
+
+    [Fact]
     public void Stores_are_found_by_their_names()
     {
         ExpectError("Unknown StoreLabel: xbox");

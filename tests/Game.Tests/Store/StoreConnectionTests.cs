@@ -141,4 +141,17 @@ public class StoreConnectionTests : StoreTest
         Assert.Equal("market://details?id=games.cellora", StorePages.PageLink(null, reviewPage: true));
         Assert.Equal("market://search?c=apps&q=a%20b%26c%3Dd", StorePages.SearchLink("a b&c=d"));
     }
+
+    [Theory]
+    [InlineData(false, "ms-windows-store://pdp/?ProductId=9NCELLORA")]
+    [InlineData(true, "ms-windows-store://review/?ProductId=9NCELLORA")]
+    public void The_Windows_store_opens_the_games_page_though_no_other_link_of_its_kind_does(bool reviewPage, string link)
+    {
+        SellIn("Windows", StoreType.WindowsStore);
+        PlatformContext.ConfigurationTable.storekey = "9NCELLORA";
+        NativeInterface.OpenURL("ms-windows-store://pdp/?ProductId=other");
+        Assert.Equal("", Device.OpenedAddress);
+        Ledgerwick.OpenStore("ms-settings:", reviewPage);
+        Assert.Equal(link, Device.OpenedAddress);
+    }
 }

@@ -43,26 +43,29 @@ static class Configuration
         dictionary![key] = value;
     }
 
-    public static void LoadOrCreate()
-    {
-        var json = Resources.Text(FileName) ?? "{}";
-        using var document = JsonDocument.Parse(json);
-        try
-        {
-            dictionary = document.Deserialize<Dictionary<string, object?>>(Json.Options) ?? [];
-        }
-        catch (JsonException)
-        {
-            Log.Error($"{json} cannot be deserialized from JSON.");
-            throw;
-        }
-    }
+    /// <summary>A file that is damaged or can't be opened changes nothing: the game could not start without an answer.</summary>
+    public static void LoadOrCreate() => dictionary = Read() ?? dictionary ?? [];
 
     /// <summary>Ends at once: the file is too small to be worth a frame.</summary>
     public static Task LoadOrCreateAsync()
     {
         LoadOrCreate();
         return Task.CompletedTask;
+    }
+
+    [Guarded(GuardFamily.Diagnostics)]
+    static Dictionary<string, object?>? Read()
+    {
+        var json = Resources.Text(FileName) ?? "{}";
+        try
+        {
+            return Json.Read<Dictionary<string, object?>>(json);
+        }
+        catch (JsonException)
+        {
+            Log.Error($"{json} cannot be deserialized from JSON.");
+            return null;
+        }
     }
 
     static bool IsTypeValid(Type type)

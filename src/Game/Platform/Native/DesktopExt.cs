@@ -47,6 +47,8 @@ sealed class DesktopExt : NativeInterfaceBase
 
     public override bool OpenURL(string url) => Device.OpenAddress(url);
 
+    public override bool OpenOwnURL(string url) => Device.OpenOwnAddress(new(url));
+
     public override bool OpenStore(string appid)
     {
         var page = PlatformContext.ConfigurationTable.store_address;

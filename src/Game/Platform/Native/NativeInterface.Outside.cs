@@ -16,6 +16,13 @@ partial class NativeInterface
         ExpectReturnIf(Impl.OpenURL(url) && !OwnPages.Has(url));
     }
 
+    /// <inheritdoc cref="NativeInterfaceBase.OpenOwnURL"/>
+    public static void OpenOwnURL(string url)
+    {
+        Platform.SetRecoverPoint("openurl");
+        ExpectReturnIf(Impl.OpenOwnURL(url));
+    }
+
     public static void ShowWebPage(string url)
     {
         Missing.Check(url, nameof(NativeInterface));

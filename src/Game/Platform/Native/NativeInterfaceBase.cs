@@ -87,6 +87,9 @@ abstract class NativeInterfaceBase
     /// <summary>False when no page opens.</summary>
     public virtual bool OpenURL(string url) => false;
 
+    /// <summary>For an address that the game has put together itself: it may be a store's own link.</summary>
+    public virtual bool OpenOwnURL(string url) => OpenURL(url);
+
     /// <summary>False when no page opens.</summary>
     public virtual bool ShowWebPage(string url) => Device.OpenAddress(url);
 

@@ -13,7 +13,7 @@ static class StorePages
         R7NLogger.Log("IAPHelper.OpenStore");
         Platform.SetRecoverPoint(StoreConstants.RecoverPoint);
         if (PageLink(storeParam, reviewPage) is { } link)
-            NativeInterface.OpenURL(link);
+            NativeInterface.OpenOwnURL(link);
         else if (HasAddress)
             NativeInterface.OpenStore(storeParam ?? NativeInterface.GetBundleIdentifier());
         else
@@ -28,7 +28,7 @@ static class StorePages
             return;
         R7NLogger.Log($"IAPHelper.SearchStore: {keyword}");
         if (SearchLink(keyword) is { } link)
-            NativeInterface.OpenURL(link);
+            NativeInterface.OpenOwnURL(link);
     }
 
     public static string? PageLink(string? storeParam, bool reviewPage)

@@ -63,10 +63,13 @@ partial class TeamDBController
         // It has worked, too, if only the answer was lost, now or at an earlier try. Until the outcome can be read, an open team
         // counts as joined, and a closed one as asked.
         var team = cachedTeamInfo.UId == teamId ? cachedTeamInfo : new() { UId = teamId };
+        var alreadyAsked = pendingTeamIdList;
         if (joined.IsSuccess && !team.IsClosed)
             await RefreshAsMemberOf(WithMe(MemberRank.Member, team), MemberRank.Member);
         else if (!await UpdateMyInfoAsync() && joined.IsSuccess)
             pendingTeamIdList.Add(teamId);
+        if (joined.IsSuccess && Band.Rank == MemberRank.Awaiting && pendingTeamIdList.Count == 0)
+            pendingTeamIdList = [.. alreadyAsked.Union([teamId])]; // this server doesn't list the teams that were asked
 
         if (IsPendingTeamId(teamId))
         {

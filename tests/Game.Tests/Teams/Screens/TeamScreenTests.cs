@@ -312,6 +312,21 @@ public sealed class TeamScreenTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void A_popup_that_follows_another_above_a_third_is_dark_from_the_start(float pause, float opacity)
+    {
+        TeamPopupUtility.Show(nameof(InputNamePopup));
+        Pass(1);
+        TeamPopupUtility.Show(nameof(SelectBadgePopup), 7);
+        Pass(1);
+        TeamPopupUtility.Close();
+        Pass(pause);
+        TeamPopupUtility.Show(nameof(SelectBadgePopup), 7);
+        Assert.Equal(opacity, Scenes.Find<SelectBadgePopup>()!.Owner.FindBelow<PopupFrame>()!.Dimming.Opacity);
+    }
+
     [Fact]
     public void A_team_mate_is_helped_once()
     {
