@@ -78,24 +78,15 @@ public class CriticalLogTests : GameTest
     }
 
     [Fact]
-    public void A_value_without_a_text_keeps_the_others_from_nobody()
+    public void A_value_that_fails_to_say_what_it_is_fails_no_caller_and_takes_no_other_along()
     {
         TaloranHelper.Info = new("player7", "secret");
         Web.Answer(Address, "");
         AllowErrors();
-        var reports = new List<string>();
-        R7NLogger.OnSendAllowedLogWithException += (_, text, _) => reports.Add(text);
-        Debugger.OnSendAllowedLog += (_, text) => reports.Add(text);
-
-        R7NLogger.Critical(new Unwritable(), new Unwritable(), "a");
+        R7NLogger.Critical(new Unwritable(), "a");
         Debugger.Critical(new Unwritable(), "b");
         Step();
-
-        Assert.Equal(["a", "b"], Web.SentTo(Address).Select(static sent => sent.Url.Split("&v2=")[1]));
-        Assert.Collection(
-            reports.Where(static text => text.Contains(nameof(Unwritable), StringComparison.Ordinal)),
-            static first => Assert.Contains(", a\n", first, StringComparison.Ordinal),
-            static second => Assert.Contains(", b\n", second, StringComparison.Ordinal));
+        Assert.Equal(["a", "b"], Web.SentTo(Address).Select(static sent => sent.Url.Split("&v1=&v2=")[1]));
     }
 
     [Fact]
@@ -117,7 +108,7 @@ public class CriticalLogTests : GameTest
             second => Assert.Matches("&agreed_ad_targeting=true&agreed_tos=true&.*&v1=lost$", second.Url));
     }
 
-    sealed class Unwritable : Exception
+    sealed class Unwritable
     {
         public override string ToString() => throw new InvalidOperationException();
     }

@@ -21,6 +21,7 @@ public sealed class PackageGeneratorTests : PackageFolderTest
     [InlineData("28-40", "3-7", true)]
     [InlineData("29", "3-7", false)] // seven blocks of four cells cover only 28
     [InlineData("29", "3-7-9", false)] // a run draws from the first two numbers
+    [InlineData("29-40-28", "3-7", false)]
     [InlineData("5-28", "7", false)] // the catalogue has no board that small
     [InlineData("10", "6", false)]
     [InlineData("28", "few", false)]

@@ -89,6 +89,16 @@ public sealed class ToolkitTests : GameTest
     }
 
     [Fact]
+    public void A_turn_lets_the_move_before_it_jump_to_its_end_and_leaves_out_its_action()
+    {
+        var sprite = Scenes.Add(new Sprite());
+        sprite.MoveTo(Vector2.One, 0.3f).OnComplete(static () => Assert.Fail("called back"));
+        JxCommonSceneObjectExt2.Round(sprite, 1, 0.1f, clockwise: true);
+        Assert.Equal(1, sprite.X);
+        Pass(0.4f);
+    }
+
+    [Fact]
     public void Places_and_lengths_convert_through_the_camera()
     {
         Screen.Resize(640, 1920);

@@ -33,7 +33,7 @@ static class FastlogLight
 
         var values = new OrderedDictionary<string, string?>();
         foreach (var value in eventParameters)
-            values.Add($"v{values.Count + 1}", LogText.Of(value));
+            values.Add($"v{values.Count + 1}", AnalyticsUtils.TextOf(value));
         Frames.OnMain(() => DispatchLog(EventName, values).Forget());
     }
 

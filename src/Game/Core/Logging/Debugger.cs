@@ -36,13 +36,14 @@ static partial class Debugger
         SendAllowed(LogLevel.Error, message);
     }
 
+    [Guarded(GuardFamily.Diagnostics)]
     public static void Critical(params object?[]? args)
     {
         if (args == null)
             return;
-        var text = LogText.Join(args);
-        Log(LogLevel.Critical, text);
         LogSwitch.Raise(R7NLogger.SendCriticalLog, send => send(args));
+        var text = string.Join(", ", args);
+        Log(LogLevel.Critical, text);
         SendAllowed(LogLevel.Error, $"{text}\n{CallStack.Text}");
     }
 

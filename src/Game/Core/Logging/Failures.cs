@@ -11,5 +11,5 @@ static class Failures
     /// <summary>Raised on the thread that failed.</summary>
     public static event Action<string>? Happened;
 
-    public static void Tell(object failure) => Happened?.Invoke(LogText.Of(failure));
+    public static void Tell(object failure) => Happened?.Invoke($"{failure}");
 }

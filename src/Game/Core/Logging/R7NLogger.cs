@@ -44,12 +44,13 @@ static partial class R7NLogger
     {
         Failures.Tell(exception);
         // Listeners get the exception itself; its text is only for those who read along.
-        var text = state.Writes(LogLevel.Error) ? state.Prefix + LogText.Of(exception) : state.Prefix;
+        var text = state.Writes(LogLevel.Error) ? state.Prefix + exception : state.Prefix;
         Write(LogLevel.Error, text);
         SendAllowed(LogLevel.Error, text, exception);
     }
 
     /// <summary>An event that must reach the maker. An exception comes first; the other values are joined.</summary>
+    [Guarded(GuardFamily.Diagnostics)]
     public static void Critical(params object?[]? args)
     {
         if (args == null)
@@ -57,8 +58,8 @@ static partial class R7NLogger
         var exception = args.FirstOrDefault() as Exception;
         var values = exception == null ? args : args[1..];
         LogSwitch.Raise(SendCriticalLog, send => send(values));
-        var text = $"{state.Prefix}{CriticalPrefix}{LogText.Join(values)}\n{CallStack.Text}";
-        Failures.Tell(text + LogText.Of(exception));
+        var text = $"{state.Prefix}{CriticalPrefix}{string.Join(", ", values)}\n{CallStack.Text}";
+        Failures.Tell($"{text}{exception}");
         if (state.Writes(LogLevel.Error))
             state.Writer.Log(LogLevel.Error, text);
         SendAllowed(LogLevel.Error, text, exception);

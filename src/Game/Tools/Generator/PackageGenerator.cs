@@ -76,10 +76,10 @@ sealed partial class PackageGenerator(PackageReader pr)
             return ("BoardSize", $"Larger than the largest board size available. (maximum : {pr.MaxCountBoard})");
         if (Parts(info.blockCount) is null)
             return ("BlockCount", $"The block count range is wrong. (input : {info.blockCount})");
-        var (fewest, most) = Bounds(info.blockCount);
-        if (most * info.maxBlockTile < sizes.Min())
+        var ((smallest, largest), (fewest, most)) = (Bounds(info.boardSize), Bounds(info.blockCount));
+        if (most * info.maxBlockTile < smallest)
             return ("MaxBlockTile", "Even the most and largest blocks cannot fill the smallest board.");
-        return sizes.Max() < fewest * info.minBlockTile
+        return largest < fewest * info.minBlockTile
             ? ("MinBlockTile", "Even the fewest and smallest blocks do not fit the largest board.") : null;
     }
 

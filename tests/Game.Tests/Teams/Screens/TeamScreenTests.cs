@@ -140,7 +140,7 @@ public sealed class TeamScreenTests : GameTest
         this.ScriptOwnTeam().OpenTeams();
         foreach (var count in (int[])[6, 40]) // a few all fit into the tall window, and with many the list is still on its way
         {
-            this.ShowChat([.. Enumerable.Range(0, count).Select(static i => (ChatType.Normal, "Fizzlewick", $"line {i}"))]);
+            ShowLines(count);
             AssertSeen($"line {count - 1}", 960, 700, 1280);
         }
         Wheel(Screen.Size / 2, 100);
@@ -155,6 +155,22 @@ public sealed class TeamScreenTests : GameTest
                 Assert.Contains(line, Sight.Texts);
             }
         }
+    }
+
+    [Fact]
+    public void The_chat_opens_at_its_newest_line_and_moves_only_for_another_one()
+    {
+        this.ScriptOwnTeam().OpenTeams();
+        ShowLines(40); // a flight past all of them would still be under way
+        Assert.Contains("line 39", Sight.Texts);
+        Wheel(Screen.Size / 2, 100);
+        App.SetPaused(true);
+        App.SetPaused(false);
+        Pass(1);
+        Assert.Contains("line 0", Sight.Texts);
+        ShowLines(41);
+        Pass(1);
+        Assert.Contains("line 40", Sight.Texts);
     }
 
     [Fact]
@@ -353,6 +369,9 @@ public sealed class TeamScreenTests : GameTest
         Pass(0.2f);
         Assert.Single(Web.SentTo("/updateRank"));
     }
+
+    void ShowLines(int count) =>
+        this.ShowChat([.. Enumerable.Range(0, count).Select(static i => (ChatType.Normal, "Fizzlewick", $"line {i}"))]);
 
     void BeginMaintenance()
     {
