@@ -46,6 +46,17 @@ public sealed class ArrivingCoinsTests : StoreTest
         Assert.InRange(seen[1].At - paidAt, 0.4, 0.8);
     }
 
+    [Fact]
+    public void Coins_that_have_landed_count_while_the_next_purchase_awaits_its_player()
+    {
+        Take("OfferValentinePacks", ["buy", "Take it"]);
+        Click("buy");
+        Pass(2);
+
+        Assert.True(PurchaseWrapper.IsPurchaseInFlight);
+        Assert.Equal([Digits.Group(StartingCoins), Digits.Group(StartingCoins + 2020)], seen.Select(static it => it.Number));
+    }
+
     void Take(string sample, string[] clicks)
     {
         OpenSample(sample);

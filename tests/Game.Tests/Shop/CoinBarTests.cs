@@ -23,6 +23,16 @@ public sealed class CoinBarTests : GameTest
         Assert.Contains("1 234 000", Sight.Texts);
     }
 
+    [Fact]
+    public void The_count_waits_for_no_coin_that_its_page_has_dropped()
+    {
+        bar.RunParticle(-1.5f, Vector3.Zero, 5, 0.1f, inverse: true);
+        page.Active = false;
+        page.Active = true;
+        Wallet.Gain(ItemIds.Coin, 23, "test");
+        Assert.Contains("123", Sight.Texts);
+    }
+
     [Theory]
     [InlineData(12_345)]
     [InlineData(1_234_567)]

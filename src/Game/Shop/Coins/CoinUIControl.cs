@@ -77,6 +77,9 @@ sealed partial class CoinUIControl : SoundButton
         /// <summary>The wallet has changed, and the number has not yet.</summary>
         bool isBehind;
 
+        /// <summary>What is bought is in the wallet some frames before its screen can let the coins fly.</summary>
+        bool isBought;
+
         /// <summary>The counter below comes through as the popup fades, and both must say the same.</summary>
         bool IsLeaving => counter.FindAbove<IPopupHandler>() is { } popup && !PopupManager.GetOpenedPopups.Contains(popup);
 
@@ -100,12 +103,16 @@ sealed partial class CoinUIControl : SoundButton
             counter.DropCoins();
         }
 
-        void OnItemChanged(InventoryItem item, int count) => Follow();
+        void OnItemChanged(InventoryItem item, int count)
+        {
+            isBought = PurchaseWrapper.IsPurchaseInFlight;
+            Follow();
+        }
 
-        /// <summary>What is bought is in the wallet some frames before its screen can let the coins fly.</summary>
         void Follow()
         {
-            isBehind = (counter.AwaitsCoins && !IsLeaving) || PurchaseWrapper.IsPurchaseInFlight;
+            isBought &= PurchaseWrapper.IsPurchaseInFlight;
+            isBehind = isBought || (counter.AwaitsCoins && !IsLeaving);
             if (!isBehind)
                 Show();
         }
