@@ -35,6 +35,10 @@ public sealed class ConfigurationTests : GameTest
         using var files = Ship(json);
         Assert.Equal((7, true), (Get("count", 7), Get("missing", true)));
         Assert.Single(Console, line => line.Text.Contains($"{json} cannot be deserialized from JSON."));
+
+        Configuration.Set("count", 5);
+        Configuration.LoadOrCreate();
+        Assert.Equal(5, Get("count", 0));
     }
 
     [Fact]

@@ -34,9 +34,11 @@ public sealed class PlatformContextTests : PlatformTest
         // Nobody returns from a page that never opened.
         NativeInterface.OpenURL("no address");
         LeaveAndReturn();
+        NativeInterface.OpenOwnURL("no address");
+        LeaveAndReturn();
         NativeInterface.OpenReviewPage("cellora");
         LeaveAndReturn();
-        Assert.Equal(5, entered);
+        Assert.Equal(6, entered);
     }
 
     [Theory, InlineData(true, 1), InlineData(false, 0)]

@@ -205,6 +205,19 @@ public sealed class TeamLifecycleTests : TeamControllerTest
             Assert.Equal(["enterTeamChat", "j/: Ann wants to join the team!"], Said());
         }
         Assert.Equal((true, true), (Teams.IsPendingTeamId(bees), Teams.IsPendingTeamId(wasps)));
+
+        Web.Refuse("/members/create");
+        Expect(DBErrorCode.UnknownError, Teams.JoinTeamAsync(bees));
+    }
+
+    [Fact]
+    public void A_request_that_was_declined_unheard_does_not_wait_beside_the_next()
+    {
+        var (bees, wasps) = (Lea.Found("Bees", isPrivate: true), Max.Found("Wasps", isPrivate: true));
+        Expect(DBErrorCode.PendingJoinRequest, Teams.JoinTeamAsync(bees));
+        Lea.RefuseJoin(bees, Me);
+        Expect(DBErrorCode.PendingJoinRequest, Teams.JoinTeamAsync(wasps));
+        Assert.Equal((false, true), (Teams.IsPendingTeamId(bees), Teams.IsPendingTeamId(wasps)));
     }
 
     [Fact]
