@@ -75,15 +75,8 @@ partial class ImprintaHelper
     /// copy in turn, and so on.
     /// </summary>
     [NonTryCatchable]
-    static bool TakeIfAlike(SnapshotSet copy, string? stamp)
-    {
-        if (GetAllClientDataObjects() is not { } device || !dataConflictResolver!.AreAlike(device, copy)
-            || !TakeServerCopy(copy, stamp))
-            return false;
-        var stored = copy.ToTexts();
-        othersWords = onServer.ToDictionary(static entry => entry.Value, entry => stored[entry.Key]);
-        return true;
-    }
+    static bool TakeIfAlike(SnapshotSet copy, string? stamp) =>
+        GetAllClientDataObjects() is { } device && dataConflictResolver!.AreAlike(device, copy) && TakeServerCopy(copy, stamp);
 
     [NonTryCatchable]
     static async Task<ResolveDataConflictResult> AskWithoutLock(

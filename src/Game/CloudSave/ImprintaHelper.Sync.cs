@@ -183,7 +183,7 @@ partial class ImprintaHelper
         {
             if (!answer.isEqual && await Register() is { } failure) // another game has taken that copy, and changed nothing
                 return failure;
-            SetInStep(answer.lastUpdatedAt, own);
+            SetInStep(answer.lastUpdatedAt, own, SnapshotsOf(answer));
             return SuccessResult;
         }
         return await ReplaceDataIfNotEqual(answer.lastUpdatedAt) ? SuccessResult : FailResult;

@@ -14,9 +14,12 @@ partial class ImprintaHelper
     /// <summary>This device's snapshots, as the server has them for certain.</summary>
     static Dictionary<string, string> onServer = [];
 
+    /// <summary>This device's snapshots, as they were when it last found the server's copy to be the same progress.</summary>
+    static Dictionary<string, string> agreed = [];
+
     /// <summary>
-    /// After taking another game's copy that was like ours: its words for each of our snapshots. A newer version lists more quests, for
-    /// instance, and in our words the same progress would get a new stamp.
+    /// That copy, as the other game had written it. A newer version lists more quests, for instance: in our words the same progress
+    /// would get a new stamp, and the other game would hear of news that nobody has made.
     /// </summary>
     static Dictionary<string, string> othersWords = [];
 
@@ -94,8 +97,8 @@ partial class ImprintaHelper
             return DataObjectBase.KeyOf(param.dataConverterKey, param.index);
         }).ToList();
         var missing = copy.Keys.Where(key => copy[key] != onServer.GetValueOrDefault(key));
-        return named.Concat(missing.Except(named)).ToDictionary(
-            static key => key, key => othersWords.GetValueOrDefault(copy[key], copy[key]));
+        return named.Concat(missing.Except(named)).ToDictionary(static key => key, key =>
+            copy[key] == agreed.GetValueOrDefault(key) ? othersWords.GetValueOrDefault(key, copy[key]) : copy[key]);
     }
 
     /// <param name="copy">What the server has when they have arrived.</param>

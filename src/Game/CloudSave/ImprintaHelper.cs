@@ -118,7 +118,7 @@ static partial class ImprintaHelper
         dataConverters.Clear();
         Gate.Close();
         (dataConflictResolver, target, held, IsSyncInitialized) = (null, null, null, false);
-        (onServer, othersWords, isAccountOffered) = ([], [], false);
+        (onServer, agreed, othersWords, isAccountOffered) = ([], [], [], false);
         (OnSuccessDataSync, OnFailUploadData, OnCompleteDataSync) = (null, null, null);
         (tempServerCopy, AccountChoice) = (null, ResolveDataConflictResult.Error);
     }
