@@ -63,8 +63,9 @@ partial class ImprintaHelper
         {
             ResolveDataConflictResult.SelectServer when !hasChanged => TakeServerCopy(serverData, serverStamp),
             ResolveDataConflictResult.SelectServer =>
-                SaveToClient(serverData, StopAwaiting) && await ReplaceDataIfNotEqual(serverStamp),
-            _ => (current.isEqual && TakeIfAlike(serverData, serverStamp)) || await ReplaceDataIfNotEqual(serverStamp),
+                SaveToClient(serverData, StopAwaiting) && await ReplaceDataIfNotEqual(serverStamp, serverData),
+            _ => (current.isEqual && TakeIfAlike(serverData, serverStamp))
+                || await ReplaceDataIfNotEqual(serverStamp, serverData),
         };
         return (isDone ? SyncResult.Success : TaloranHelper.IsServiceUnavailable ? SyncResult.ServiceUnavailable : SyncResult.Fail,
             choice);

@@ -100,6 +100,10 @@ partial class ImprintaHelper
     static bool HoldsAllOfDevice(SnapshotSet server) =>
         GetAllClientDataObjects() is { } device && device.Keys.All(server.ContainsKey) && !device.IsAheadOf(server);
 
+    /// <summary>Such as a package that came with an update. Without what can't be read, or the copy would never be whole again.</summary>
+    static IEnumerable<KeyValuePair<string, string>> PiecesOfNewerGame(SnapshotSet server, Dictionary<string, string> own) =>
+        server.Words.Where(piece => !own.ContainsKey(piece.Key) && (server.ContainsKey(piece.Key) || !IsOurs(piece.Key)));
+
     /// <summary>The device has what the player wants to keep of the server's copy.</summary>
     [NonTryCatchable]
     static void StopAwaiting()

@@ -42,7 +42,8 @@ partial class ImprintaHelper
 
     /// <summary>Puts the device's whole copy in the place of one that the player can do without.</summary>
     /// <param name="serverStamp">Of that copy. If the server has another game's by now, it refuses.</param>
-    public static async Task<bool> ReplaceDataIfNotEqual(string? serverStamp)
+    /// <param name="server">That copy. What only a newer game knows of it stays, as the player can't see it here.</param>
+    public static async Task<bool> ReplaceDataIfNotEqual(string? serverStamp, SnapshotSet? server)
     {
         const string name = "ImprintaHelper :: ReplaceDataIfNotEqual";
         R7NLogger.Log(name);
@@ -51,8 +52,9 @@ partial class ImprintaHelper
             return false;
 
         OwnCopies.Add(clientData);
+        var whole = server is null ? clientData : clientData.Concat(PiecesOfNewerGame(server, clientData)).ToDictionary();
         var answer = await ImprintaBackend.ReplaceDataIfNotEqual(
-            TaloranHelper.AccessToken, new(DeviceId, serverStamp ?? LastUpdatedAt, clientData, OwnCopies.AllStamps));
+            TaloranHelper.AccessToken, new(DeviceId, serverStamp ?? LastUpdatedAt, whole, OwnCopies.AllStamps));
         if (answer is null)
         {
             if (!IsUnavailable(name)) // a connection that breaks is no fault of the game

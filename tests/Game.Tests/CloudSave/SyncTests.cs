@@ -270,6 +270,11 @@ public sealed class SyncTests : CloudTest
         ImprintaHelper.UploadClientData(SnapshotKeys.Package, 0);
         Pass(0.1f);
         Assert.Equal((9 + 2, 700, 4 + 1), OnServer());
+
+        Play((10, 700, 4)); // offline
+        BeginNextRun();
+        Sync();
+        Assert.Equal(10 + 2, OnServer().Stars);
     }
 
     [Theory]
