@@ -60,7 +60,8 @@ static partial class ImprintaHelper
     /// The server has the same progress as this device, and gets what is played from now on. An upload on its way counts as arrived.
     /// </summary>
     public static bool IsInStep =>
-        TaloranHelper.IsReady && Gate.MayUpload(TaloranHelper.UserId) && OwnCopies.CountUnanswered <= (uploads.IsTaken ? 1 : 0);
+        IsAllowedDataSync && TaloranHelper.IsReady && Gate.MayUpload(TaloranHelper.UserId)
+        && OwnCopies.CountUnanswered <= (uploads.IsTaken ? 1 : 0);
 
     public static bool IsSyncing => syncs.IsTaken;
 

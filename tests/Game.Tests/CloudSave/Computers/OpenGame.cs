@@ -20,7 +20,8 @@ sealed class OpenGame
     public OpenGame(string server) => account = new(server) { Token = TaloranHelper.AccessToken ?? "" };
 
     /// <summary>It believes that the server takes all that is played there.</summary>
-    public bool IsInStep { get; private set; } = TaloranHelper.IsReady && ImprintaHelper.Gate.MayUpload(TaloranHelper.UserId);
+    public bool IsInStep { get; private set; } =
+        ImprintaHelper.IsAllowedDataSync && TaloranHelper.IsReady && ImprintaHelper.Gate.MayUpload(TaloranHelper.UserId);
 
     /// <summary>The one that the game last heard of. Nothing if another had saved there by then.</summary>
     public Copy? ServerCopy { get; set; }
