@@ -16,6 +16,7 @@ partial class TaloranHelper
 
     /// <summary>Deletes the account on the server, after a fresh sign-in if it has one. The device stays as it is.</summary>
     /// <seealso cref="WipeAtNextStart"/>
+    [Guarded(GuardFamily.Platform)]
     public static async Task<ErrorReason> DeleteUser()
     {
         R7NLogger.Log($"TaloranHelper.DeleteUser type:{LoggedInType}");

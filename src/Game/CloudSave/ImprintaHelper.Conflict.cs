@@ -63,8 +63,9 @@ partial class ImprintaHelper
         {
             ResolveDataConflictResult.SelectServer when !hasChanged => TakeServerCopy(serverData, serverStamp),
             ResolveDataConflictResult.SelectServer =>
-                SaveToClient(serverData, StopAwaiting) && await ReplaceDataIfNotEqual(serverStamp),
-            _ => (current.isEqual && TakeIfAlike(serverData, serverStamp)) || await ReplaceDataIfNotEqual(serverStamp),
+                SaveToClient(serverData, StopAwaiting) && await ReplaceDataIfNotEqual(serverStamp, serverData),
+            _ => (current.isEqual && TakeIfAlike(serverData, serverStamp))
+                || await ReplaceDataIfNotEqual(serverStamp, serverData),
         };
         return (isDone ? SyncResult.Success : TaloranHelper.IsServiceUnavailable ? SyncResult.ServiceUnavailable : SyncResult.Fail,
             choice);
@@ -75,15 +76,8 @@ partial class ImprintaHelper
     /// copy in turn, and so on.
     /// </summary>
     [NonTryCatchable]
-    static bool TakeIfAlike(SnapshotSet copy, string? stamp)
-    {
-        if (GetAllClientDataObjects() is not { } device || !dataConflictResolver!.AreAlike(device, copy)
-            || !TakeServerCopy(copy, stamp))
-            return false;
-        var stored = copy.ToTexts();
-        othersWords = onServer.ToDictionary(static entry => entry.Value, entry => stored[entry.Key]);
-        return true;
-    }
+    static bool TakeIfAlike(SnapshotSet copy, string? stamp) =>
+        GetAllClientDataObjects() is { } device && dataConflictResolver!.AreAlike(device, copy) && TakeServerCopy(copy, stamp);
 
     [NonTryCatchable]
     static async Task<ResolveDataConflictResult> AskWithoutLock(

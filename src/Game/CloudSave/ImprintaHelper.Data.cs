@@ -37,7 +37,7 @@ partial class ImprintaHelper
             return null;
         var snapshots = jsonDatas.Where(static entry => IsOurs(entry.Key))
             .Select(static entry => ConvertJsonDataToDataObject(entry.Key, entry.Value)).ToList();
-        return new(snapshots.OfType<DataObjectBase>()) { IsIncomplete = snapshots.Contains(null) };
+        return new(snapshots.OfType<DataObjectBase>()) { IsIncomplete = snapshots.Contains(null), Words = jsonDatas };
     }
 
     public static bool SaveExternalDataToClient(Dictionary<string, string>? requestedData) =>
@@ -81,19 +81,28 @@ partial class ImprintaHelper
             StopAwaiting();
         });
         if (isTaken) // a package that this copy lacks has stayed on the device, and is still to be sent
-            SetInStep(stamp, (SerializeAllClientData() ?? []).Where(entry => copy.ContainsKey(entry.Key)).ToDictionary());
+            SetInStep(stamp, (SerializeAllClientData() ?? []).Where(entry => copy.ContainsKey(entry.Key)).ToDictionary(), copy);
         return isTaken;
     }
 
     /// <summary>From now on the server gets what changes.</summary>
     /// <param name="copy">The device's: in the server's words, much would seem to have changed.</param>
+    /// <param name="server">The same progress, perhaps in another game's words.</param>
     [NonTryCatchable]
-    static void SetInStep(string? stamp, Dictionary<string, string> copy)
+    static void SetInStep(string? stamp, Dictionary<string, string> copy, SnapshotSet? server = null)
     {
         OwnCopies.Agree(stamp ?? LastUpdatedAt, copy);
         Gate.SetInStep(TaloranHelper.UserId);
-        (onServer, othersWords) = (copy, []);
+        (onServer, agreed, othersWords) = (new(copy), copy, server != null && HoldsAllOfDevice(server) ? server.Words : []);
     }
+
+    /// <summary>An older game's copy says nothing of what only a newer one has, and that has stayed on the device.</summary>
+    static bool HoldsAllOfDevice(SnapshotSet server) =>
+        GetAllClientDataObjects() is { } device && device.Keys.All(server.ContainsKey) && !device.IsAheadOf(server);
+
+    /// <summary>Such as a package that came with an update. Without what can't be read, or the copy would never be whole again.</summary>
+    static IEnumerable<KeyValuePair<string, string>> PiecesOfNewerGame(SnapshotSet server, Dictionary<string, string> own) =>
+        server.Words.Where(piece => !own.ContainsKey(piece.Key) && (server.ContainsKey(piece.Key) || !IsOurs(piece.Key)));
 
     /// <summary>The device has what the player wants to keep of the server's copy.</summary>
     [NonTryCatchable]

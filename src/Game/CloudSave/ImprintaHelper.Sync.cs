@@ -155,7 +155,7 @@ partial class ImprintaHelper
             case R7QXBackend.SuccessResult:
                 return IsContinued(answer) ? await CatchUp(answer) : await HandleSyncConflictAsync(answer);
             case ImprintaConstants.FirstSync:
-                return await ReplaceDataIfNotEqual(null) ? SuccessResult : FailResult;
+                return await ReplaceDataIfNotEqual(null, null) ? SuccessResult : FailResult;
             default:
                 Assertion.Check(answer.result == ImprintaConstants.Failure, $"not supported sync result : {answer.result}");
                 return FailResult;
@@ -183,10 +183,10 @@ partial class ImprintaHelper
         {
             if (!answer.isEqual && await Register() is { } failure) // another game has taken that copy, and changed nothing
                 return failure;
-            SetInStep(answer.lastUpdatedAt, own);
+            SetInStep(answer.lastUpdatedAt, own, SnapshotsOf(answer));
             return SuccessResult;
         }
-        return await ReplaceDataIfNotEqual(answer.lastUpdatedAt) ? SuccessResult : FailResult;
+        return await ReplaceDataIfNotEqual(answer.lastUpdatedAt, SnapshotsOf(answer)) ? SuccessResult : FailResult;
     }
 
     static bool TakeBackWhatWasLost(SnapshotSet? server)

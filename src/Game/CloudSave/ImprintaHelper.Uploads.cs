@@ -14,9 +14,12 @@ partial class ImprintaHelper
     /// <summary>This device's snapshots, as the server has them for certain.</summary>
     static Dictionary<string, string> onServer = [];
 
+    /// <summary>This device's snapshots, as they were when it last found the server's copy to be the same progress.</summary>
+    static Dictionary<string, string> agreed = [];
+
     /// <summary>
-    /// After taking another game's copy that was like ours: its words for each of our snapshots. A newer version lists more quests, for
-    /// instance, and in our words the same progress would get a new stamp.
+    /// That copy, as the other game had written it. A newer version lists more quests, for instance: in our words the same progress
+    /// would get a new stamp, and the other game would hear of news that nobody has made.
     /// </summary>
     static Dictionary<string, string> othersWords = [];
 
@@ -39,7 +42,8 @@ partial class ImprintaHelper
 
     /// <summary>Puts the device's whole copy in the place of one that the player can do without.</summary>
     /// <param name="serverStamp">Of that copy. If the server has another game's by now, it refuses.</param>
-    public static async Task<bool> ReplaceDataIfNotEqual(string? serverStamp)
+    /// <param name="server">That copy. What only a newer game knows of it stays, as the player can't see it here.</param>
+    public static async Task<bool> ReplaceDataIfNotEqual(string? serverStamp, SnapshotSet? server)
     {
         const string name = "ImprintaHelper :: ReplaceDataIfNotEqual";
         R7NLogger.Log(name);
@@ -48,8 +52,9 @@ partial class ImprintaHelper
             return false;
 
         OwnCopies.Add(clientData);
+        var whole = server is null ? clientData : clientData.Concat(PiecesOfNewerGame(server, clientData)).ToDictionary();
         var answer = await ImprintaBackend.ReplaceDataIfNotEqual(
-            TaloranHelper.AccessToken, new(DeviceId, serverStamp ?? LastUpdatedAt, clientData, OwnCopies.AllStamps));
+            TaloranHelper.AccessToken, new(DeviceId, serverStamp ?? LastUpdatedAt, whole, OwnCopies.AllStamps));
         if (answer is null)
         {
             if (!IsUnavailable(name)) // a connection that breaks is no fault of the game
@@ -94,8 +99,8 @@ partial class ImprintaHelper
             return DataObjectBase.KeyOf(param.dataConverterKey, param.index);
         }).ToList();
         var missing = copy.Keys.Where(key => copy[key] != onServer.GetValueOrDefault(key));
-        return named.Concat(missing.Except(named)).ToDictionary(
-            static key => key, key => othersWords.GetValueOrDefault(copy[key], copy[key]));
+        return named.Concat(missing.Except(named)).ToDictionary(static key => key, key =>
+            copy[key] == agreed.GetValueOrDefault(key) ? othersWords.GetValueOrDefault(key, copy[key]) : copy[key]);
     }
 
     /// <param name="copy">What the server has when they have arrived.</param>

@@ -60,7 +60,8 @@ static partial class ImprintaHelper
     /// The server has the same progress as this device, and gets what is played from now on. An upload on its way counts as arrived.
     /// </summary>
     public static bool IsInStep =>
-        TaloranHelper.IsReady && Gate.MayUpload(TaloranHelper.UserId) && OwnCopies.CountUnanswered <= (uploads.IsTaken ? 1 : 0);
+        IsAllowedDataSync && TaloranHelper.IsReady && Gate.MayUpload(TaloranHelper.UserId)
+        && OwnCopies.CountUnanswered <= (uploads.IsTaken ? 1 : 0);
 
     public static bool IsSyncing => syncs.IsTaken;
 
@@ -118,7 +119,7 @@ static partial class ImprintaHelper
         dataConverters.Clear();
         Gate.Close();
         (dataConflictResolver, target, held, IsSyncInitialized) = (null, null, null, false);
-        (onServer, othersWords, isAccountOffered) = ([], [], false);
+        (onServer, agreed, othersWords, isAccountOffered) = ([], [], [], false);
         (OnSuccessDataSync, OnFailUploadData, OnCompleteDataSync) = (null, null, null);
         (tempServerCopy, AccountChoice) = (null, ResolveDataConflictResult.Error);
     }

@@ -10,6 +10,7 @@ public sealed class LoginBridgeTests : GameTest
 
     public LoginBridgeTests()
     {
+        HearWarnings();
         StartPlatform();
         ISignIn.Link.Replace(service);
     }
@@ -72,9 +73,11 @@ public sealed class LoginBridgeTests : GameTest
         TaloranHelper.LoggedInType = LoginBridge.TYPE.FACEBOOK;
 
         var deletion = TaloranHelper.DeleteUser();
+        Pass(11);
         service.Answer!(null);
 
         Assert.Equal("Login Failed", Finish(deletion).Reason);
+        Assert.Contains("DeleteUser took", Assert.Single(Warnings));
         Assert.Empty(Web.SentTo("/DeleteId"));
     }
 

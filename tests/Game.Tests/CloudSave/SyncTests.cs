@@ -237,7 +237,10 @@ public sealed class SyncTests : CloudTest
         Assert.Equal((Own, true), (OnServer(), ImprintaHelper.IsInStep));
     }
 
-    /// <summary>A good, a quest and a package of a newer game are no news from this one.</summary>
+    /// <summary>
+    /// A good, a quest and a package of a newer game are no news from this one. Each visit to the title page sends the quests, and a new
+    /// stamp for the same ones would tell the other game, still open, that its place is taken.
+    /// </summary>
     [Fact]
     public void What_only_a_newer_game_knows_stays_on_the_server_until_this_one_has_changed_that_piece()
     {
@@ -245,21 +248,53 @@ public sealed class SyncTests : CloudTest
         UploadOtherCopy(change: static copy =>
         {
             (copy[SnapshotKeys.Wallet], copy[package]) = (wallet, """{"clearCount":2}""");
-            copy[SnapshotKeys.Quests] = copy[SnapshotKeys.Quests].Replace("{\"isClear\"", "{\"isShiny\":true,\"isClear\"");
+            copy[SnapshotKeys.Quests] = copy[SnapshotKeys.Quests].Replace("{\"isClear\"", "{\"isShiny\":true,\"isClear\"")
+                .Replace("}],", """},{"isClear":true}],""");
         });
-        var quests = SavedBy(Elsewhere)[SnapshotKeys.Quests];
+        var copy = SavedBy(Elsewhere);
         Chooser.Choice = SelectServer;
         Sync();
+        var stamp = ImprintaHelper.LastUpdatedAt;
 
-        ImprintaHelper.UploadClientData(SnapshotKeys.Package, 0);
         for (var run = 0; run < 2; run++)
         {
+            ImprintaHelper.UploadClientDatas(new(SnapshotKeys.Package, 0), new(SnapshotKeys.Quests), new(SnapshotKeys.UserGame));
             Pass(0.1f);
-            var saved = SavedBy(Elsewhere);
-            Assert.Equal((wallet, quests, true), (saved[SnapshotKeys.Wallet], saved[SnapshotKeys.Quests], saved.ContainsKey(package)));
+            Assert.Equal(copy, SavedBy(Elsewhere));
+            Assert.Equal(stamp, ImprintaHelper.LastUpdatedAt);
             BeginNextRun();
             Assert.Equal((SyncResult.Success, None), Sync());
         }
+
+        Play((9, 700, 4));
+        ImprintaHelper.UploadClientData(SnapshotKeys.Package, 0);
+        Pass(0.1f);
+        Assert.Equal((9 + 2, 700, 4 + 1), OnServer());
+
+        Play((10, 700, 4)); // offline
+        BeginNextRun();
+        Sync();
+        Assert.Equal(10 + 2, OnServer().Stars);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Quests_that_the_chosen_copy_of_an_older_game_does_not_list_reach_the_server(bool hasStartedAnew)
+    {
+        Play((3, 150, 6));
+        UploadOtherCopy(change: static copy => copy[SnapshotKeys.Quests] = """{"records":[{"isClear":true},{"isClear":true}]}""");
+        Chooser.Choice = SelectServer;
+        Sync();
+        if (hasStartedAnew)
+        {
+            BeginNextRun();
+            Sync();
+        }
+
+        ImprintaHelper.UploadClientData(SnapshotKeys.Quests);
+        Pass(0.1f);
+        Assert.Equal((8, 700, 6), OnServer());
     }
 
     [Theory]

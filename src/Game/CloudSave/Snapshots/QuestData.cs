@@ -13,6 +13,7 @@ sealed class QuestData : DataObjectBase
 
     public override string? ToJsonStr() => SimpleJsonConverter.Serialize(this);
 
-    public override bool IsAheadOf(DataObjectBase other) => other is QuestData theirs && records.Zip(theirs.records)
-        .Any(static quest => quest is ({ isClear: true }, { isClear: false }) or ({ isRecive: true }, { isRecive: false }));
+    public override bool IsAheadOf(DataObjectBase other) => other is QuestData theirs
+        && records.Zip(theirs.records.Concat(new QuestRecord?[records.Count])) // an older game lists fewer
+            .Any(static quest => quest is ({ isClear: true }, not { isClear: true }) or ({ isRecive: true }, not { isRecive: true }));
 }

@@ -35,6 +35,9 @@ sealed class UserWalletData : DataObjectBase
 
     public void LoadFromJson(string json) => items = json.ArrayListFromJson();
 
+    public override bool IsAheadOf(DataObjectBase other) =>
+        other is UserWalletData theirs && Ids.Any(id => CountOf(id) > theirs.CountOf(id));
+
     [Guarded]
     public override string? ToJsonStr() => Json.Write(items);
 

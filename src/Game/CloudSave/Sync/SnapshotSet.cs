@@ -6,6 +6,9 @@ sealed class SnapshotSet : OrderedDictionary<string, DataObjectBase>
     /// <summary>Part of the copy could not be read. It may be shown, but must not take another's place.</summary>
     public bool IsIncomplete { get; init; }
 
+    /// <summary>The texts that were read. A newer game's say more than we understand.</summary>
+    public Dictionary<string, string> Words { get; init; } = [];
+
     /// <exception cref="ArgumentException">Two have the same key.</exception>
     public SnapshotSet(params IEnumerable<DataObjectBase> snapshots)
     {

@@ -20,14 +20,18 @@ sealed class OpenGame
     public OpenGame(string server) => account = new(server) { Token = TaloranHelper.AccessToken ?? "" };
 
     /// <summary>It believes that the server takes all that is played there.</summary>
-    public bool IsInStep { get; private set; } = TaloranHelper.IsReady && ImprintaHelper.Gate.MayUpload(TaloranHelper.UserId);
+    public bool IsInStep { get; private set; } =
+        ImprintaHelper.IsAllowedDataSync && TaloranHelper.IsReady && ImprintaHelper.Gate.MayUpload(TaloranHelper.UserId);
 
     /// <summary>The one that the game last heard of. Nothing if another had saved there by then.</summary>
     public Copy? ServerCopy { get; set; }
 
-    /// <summary>What it is connected with, as far as it knows.</summary>
+    /// <summary>
+    /// What it is connected with, as far as it knows. If its question for the code got no answer, it asks again at the player's next
+    /// visit to the title page, and they don't come there here.
+    /// </summary>
     public string? Code { get; } =
-        TaloranHelper.IsCodeElsewhere ? null : TaloranHelper.GetLoginBridge(TaloranHelper.LoggedInType)?.UniqueId;
+        TaloranHelper.IsAccountOpen ? null : TaloranHelper.GetLoginBridge(TaloranHelper.LoggedInType)?.UniqueId;
 
     public void Win(int coins)
     {
