@@ -144,6 +144,7 @@ public sealed class SyncTests : CloudTest
         var quest = ((QuestData)more[SnapshotKeys.Quests]).records[^1];
         (package.clearCount, package.isLocked) = (gain == "levels" ? 1 : 0, gain != "package");
         (quest.isClear, quest.isRecive) = (gain == "quest", gain == "reward");
+        ((QuestData)less[SnapshotKeys.Quests]).records.Add(new() { isClear = true }); // only a newer game lists it
         var resolver = new DataConflictResolver();
 
         Assert.Equal(SelectClient, Finish(resolver.Execute("ours", more, "theirs", less)));
