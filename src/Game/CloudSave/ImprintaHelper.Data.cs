@@ -98,7 +98,7 @@ partial class ImprintaHelper
 
     /// <summary>An older game's copy says nothing of what only a newer one has, and that has stayed on the device.</summary>
     static bool HoldsAllOfDevice(SnapshotSet server) =>
-        GetAllClientDataObjects() is { } device && device.Keys.All(server.ContainsKey) && !device.IsAheadOf(server);
+        GetAllClientDataObjects() is { } device && !device.IsAheadOf(server);
 
     /// <summary>Such as a package that came with an update. Without what can't be read, or the copy would never be whole again.</summary>
     static IEnumerable<KeyValuePair<string, string>> PiecesOfNewerGame(SnapshotSet server, Dictionary<string, string> own) =>

@@ -320,6 +320,7 @@ public sealed class CloudInGameTests : GameTest
     [InlineData(5, """{"isLocked":true}""", true)]
     [InlineData(0, """{"isLocked":true}""", false)] // open here
     [InlineData(5, "null", false)] // can't be read
+    [InlineData(900, "null", false)] // nor by the newer game that has this package
     public void A_copy_that_is_like_our_own_is_taken_with_its_stamp_unless_a_piece_of_it_is_missing(
         int index, string package, bool isTaken)
     {
@@ -345,7 +346,9 @@ public sealed class CloudInGameTests : GameTest
         Assert.Equal((isTaken, isTaken, false),
             (ImprintaHelper.LastUpdatedAt == "look", Preferences.GetText("DailyNotiBadge") != "", Sight.Shows(Question)));
         ClearFirstLevel();
-        Assert.Contains("""clearCount\":1""", own.Post("/save/LoadDataIfNotEqual", new { deviceId = "onlooker" }).Text);
+        var saved = own.Post("/save/LoadDataIfNotEqual", new { deviceId = "onlooker" }).Text;
+        Assert.Contains("""clearCount\":1""", saved);
+        Assert.DoesNotContain("\"null\"", saved);
     }
 
     [Fact]

@@ -144,6 +144,7 @@ public sealed class SyncTests : CloudTest
         var quest = ((QuestData)more[SnapshotKeys.Quests]).records[^1];
         (package.clearCount, package.isLocked) = (gain == "levels" ? 1 : 0, gain != "package");
         (quest.isClear, quest.isRecive) = (gain == "quest", gain == "reward");
+        ((QuestData)less[SnapshotKeys.Quests]).records.Add(new() { isClear = true }); // only a newer game lists it
         var resolver = new DataConflictResolver();
 
         Assert.Equal(SelectClient, Finish(resolver.Execute("ours", more, "theirs", less)));
@@ -278,12 +279,15 @@ public sealed class SyncTests : CloudTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Quests_that_the_chosen_copy_of_an_older_game_does_not_list_reach_the_server(bool hasStartedAnew)
+    [InlineData(SnapshotKeys.Quests, """{"records":[{"isClear":true},{"isClear":true}]}""", false)]
+    [InlineData(SnapshotKeys.Quests, """{"records":[{"isClear":true},{"isClear":true}]}""", true)]
+    [InlineData(SnapshotKeys.Wallet, """["coin",700]""", false)]
+    public void What_the_chosen_copy_of_an_older_game_does_not_list_reaches_the_server(
+        string piece, string older, bool hasStartedAnew)
     {
         Play((3, 150, 6));
-        UploadOtherCopy(change: static copy => copy[SnapshotKeys.Quests] = """{"records":[{"isClear":true},{"isClear":true}]}""");
+        Wallet.Get(ItemIds.Hint)!.count = 2;
+        UploadOtherCopy(change: copy => copy[piece] = older);
         Chooser.Choice = SelectServer;
         Sync();
         if (hasStartedAnew)
@@ -292,9 +296,10 @@ public sealed class SyncTests : CloudTest
             Sync();
         }
 
-        ImprintaHelper.UploadClientData(SnapshotKeys.Quests);
+        ImprintaHelper.UploadClientData(piece);
         Pass(0.1f);
-        Assert.Equal((8, 700, 6), OnServer());
+        Assert.Equal(ImprintaHelper.SerializeAllClientData()![piece], SavedBy(Elsewhere)[piece]);
+        Assert.Equal((8, 700, piece == SnapshotKeys.Quests ? 6 : 4), OnServer());
     }
 
     [Theory]

@@ -13,7 +13,8 @@ sealed class QuestData : DataObjectBase
 
     public override string? ToJsonStr() => SimpleJsonConverter.Serialize(this);
 
+    /// <summary>An older game's list is shorter. Of a newer one's only those quests count that this game can show.</summary>
     public override bool IsAheadOf(DataObjectBase other) => other is QuestData theirs
-        && records.Zip(theirs.records.Concat(new QuestRecord?[records.Count])) // an older game lists fewer
+        && records.Take(DataContainer.Data.quests.Length).Zip(theirs.records.Concat(new QuestRecord?[records.Count]))
             .Any(static quest => quest is ({ isClear: true }, not { isClear: true }) or ({ isRecive: true }, not { isRecive: true }));
 }
