@@ -16,7 +16,7 @@ sealed class VerticalAutoContent : ListView
     {
         Grows = true;
         Add(content);
-        Add(new Frame());
+        Add(new TotalWatch());
     }
 
     public void SetGenerator(IAutoContentGenerator? next)
@@ -76,7 +76,7 @@ sealed class VerticalAutoContent : ListView
             ClearCells();
     }
 
-    sealed class Frame : Component
+    sealed class TotalWatch : Component
     {
         protected override void OnLate() => ((VerticalAutoContent)Owner).UpdateItems();
     }
